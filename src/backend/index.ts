@@ -1,0 +1,53 @@
+import type { ShellCalls } from './shell'
+
+/**
+ * What the backend is asked and what it answers, one file a family. The app's requests and the stand-in backend both
+ * take their types from here.
+ */
+export type BackendCalls = ShellCalls
+
+export type CallName = keyof BackendCalls
+/** Some callers write a leading "/"; the backend takes both. */
+export type CallPath = CallName | `/${CallName}`
+type NameOf<P> = P extends `/${infer N extends CallName}` ? N : P extends CallName ? P : never
+
+export type AskOf<P extends CallPath> = BackendCalls[NameOf<P>]['ask']
+export type AnswerOf<P extends CallPath> = BackendCalls[NameOf<P>]['answer']
+
+/** Added to every request. */
+export interface RequestCommonFields {
+  language: string
+  token: string
+  sessionId: string
+  longitude: string | number
+  latitude: string | number
+  appId: string
+}
+
+/** 200 success; 600 and 601 ask for a login; 700 is a notice with a route in `data`; any other code is a refusal. */
+export interface ResponseEnvelope<T> {
+  code?: number
+  msg?: string
+  data?: T | null
+}
+
+/** The transport answer. Payment answers carry more fields beside the envelope's, hence `body`. */
+export interface ServerAnswer<P extends CallPath> {
+  statusCode: number
+  data: ResponseEnvelope<AnswerOf<P>> & (BackendCalls[NameOf<P>] extends { body: infer B } ? Partial<B> : unknown)
+  header?: unknown
+}
+
+export interface PageResult<T> {
+  list: T[]
+  pageNum: number
+  pageSize: number
+  pages: number
+  total: number
+  lastPage: number
+}
+
+export interface RecordsPage<T> {
+  records: T[]
+  total: number
+}

@@ -1,0 +1,206 @@
+import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
+import { topPage, type OpenedPage } from '@/flow/pages'
+import { openRoute, back, openPage } from '@/flow/openPage'
+import { globalData, SureModal } from '@/globalData'
+import { settings } from '@/settings'
+import { stored } from '@/stored'
+
+/** The only way to the backend. Every outcome arrives through a callback; nothing is thrown. */
+
+export type OnSuccess<P extends CallPath> = (answer: ServerAnswer<P>) => void
+export type OnFail = (message: string) => void
+/** Runs once whatever becomes of the request, after the other callbacks: locks and loading flags are released here. */
+export type OnEnd = () => void
+
+type Method = 'post' | 'POST'
+type Ask<P extends CallPath> = AskOf<P> & Partial<RequestCommonFields>
+
+/** Called with every answer of any request once a page has set `success`. */
+export const requestResponse: { success?: (answer: ServerAnswer<CallPath>) => void } = {}
+
+const visitReport = 'user/centre/addUserFrom'
+const secrets = new Set(['token', 'phone', 'code', 'mailbox', 'xgToken', 'sessionId', 'idCard', 'payPassword'])
+/** `code` is a secret as a text (SMS and one-tap codes), an answer's result as a number. */
+const masked = (value: unknown) =>
+  JSON.stringify(value, (key, field) => (secrets.has(key) && typeof field === 'string' && field ? '***' : field))
+
+function commonFields(): RequestCommonFields {
+  return {
+    language: stored.get('lang') || 'zh-Hans',
+    token: stored.get('token'),
+    sessionId: stored.get('sessionId'),
+    longitude: stored.get('longitude') || 0,
+    latitude: stored.get('latitude') || 0,
+    appId: settings.appId,
+  }
+}
+
+interface Sending<P extends CallPath> {
+  form?: boolean
+  mask?: boolean
+  onSuccess?: OnSuccess<P>
+  onFail?: OnFail
+  onEnd?: OnEnd
+  /** The visit report alone hears of answers that ask for a login. */
+  onNoLogin?: (code: 600 | 601) => void
+}
+
+function sendRequest<P extends CallPath>(path: P, body: Ask<P>, method: Method, sending: Sending<P>) {
+  const url = settings.apiBase + path
+  if (sending.mask) uni.showLoading({ title: '加载中', mask: true })
+  Object.assign(body, commonFields())
+  uni.request({
+    url,
+    data: body,
+    method: method as 'POST',
+    header: { 'Content-Type': sending.form ? 'application/x-www-form-urlencoded' : 'application/json' },
+    timeout: 60000,
+    success: response => {
+      const data = response.data
+      const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
+      try {
+        take(path, url, body, answer, sending)
+      } finally {
+        sending.onEnd?.()
+      }
+    },
+    fail: () => {
+      uni.hideNavigationBarLoading()
+      uni.hideLoading()
+      try {
+        sending.onFail?.('网络错误')
+      } finally {
+        sending.onEnd?.()
+      }
+    },
+  })
+}
+
+function take<P extends CallPath>(path: P, url: string, body: Ask<P>, answer: ServerAnswer<P>, sending: Sending<P>) {
+  const { code, msg, data } = answer.data
+  if (!url.includes(settings.productionDomain)) {
+    console.debug('url=======', url, '====data====', masked(body), '====res====', masked(answer))
+  }
+  requestResponse.success?.(answer as unknown as ServerAnswer<CallPath>)
+  if (sending.mask) uni.hideLoading()
+
+  const report = path.includes(visitReport)
+  if (report && !stored.get('sessionId')) {
+    const id = code === 200 ? data : code === 600 || code === 601 ? msg : ''
+    if (id) stored.set('sessionId', String(id))
+  }
+  if (code === 600) {
+    stored.set('userNoLoginCode', 600)
+    if (report) sending.onNoLogin?.(600)
+    else askForLogin(topPage())
+  } else if (code === 601 && report) {
+    stored.set('userNoLoginCode', 601)
+    if (stored.get('toLogin') === '1') {
+      setTimeout(() => stored.remove('toLogin'), 2000)
+    } else {
+      stored.set('toLogin', '1')
+      sending.onNoLogin?.(601)
+    }
+  } else if (code === 700) {
+    SureModal('', msg ?? '', () => (data ? openRoute('/' + data) : back()))
+  } else {
+    sending.onSuccess?.(answer)
+  }
+}
+
+/** Pages without a login sheet have no such flag and stay as they are. */
+function askForLogin(page?: OpenedPage) {
+  if (page?.$vm && 'showLoginModal' in page.$vm) page.$vm.showLoginModal = true
+}
+
+const wrapper =
+  (options: { form?: boolean; mask?: boolean }) =>
+  <P extends CallPath>(
+    path: P,
+    data: Ask<P>,
+    method: Method,
+    onSuccess?: OnSuccess<P>,
+    onFail?: OnFail,
+    onEnd?: OnEnd,
+  ) =>
+    sendRequest(path, data, method, { ...options, onSuccess, onFail, onEnd })
+
+export const requestSearchJsonAjax = wrapper({})
+export const requestPayJsonAjax = wrapper({})
+export const requestSearchJsonToLoadingAjax = wrapper({ mask: true })
+export const requestPayJsonToLoadingAjax = wrapper({ mask: true })
+export const requestSearchAjax = wrapper({ form: true })
+export const requestUserAjax = wrapper({ form: true })
+export const requestPayAjax = wrapper({ form: true })
+
+/** The sixth argument shows the loading mask (true) or is the end callback, as with the other wrappers. */
+export function requestUserJsonAjax<P extends CallPath>(
+  path: P,
+  data: Ask<P>,
+  method: Method,
+  onSuccess?: OnSuccess<P>,
+  onFail?: OnFail,
+  maskOrEnd?: boolean | OnEnd,
+  onEnd?: OnEnd,
+) {
+  const end = typeof maskOrEnd === 'function' ? maskOrEnd : onEnd
+  sendRequest(path, data, method, { mask: maskOrEnd === true, onSuccess, onFail, onEnd: end })
+}
+
+/** A page that can show the login sheet. */
+type ReportingPage = object
+
+/** The visit report: pages send it first thing when they are shown and pass themselves. */
+export function addUserFrom(page?: ReportingPage) {
+  const top = topPage()
+  const query = top?.options ?? {}
+  if (query.from) stored.set('fromCode', query.from)
+  if (query.fromUserId) stored.set('fromUserId', query.fromUserId)
+  const shownBy = page && Number(query.fromUserId) !== 0 ? query.fromUserId : ''
+  const target = page as { showLoginModal?: boolean } | undefined
+
+  sendRequest(
+    visitReport,
+    {
+      fromCode: stored.get('fromCode'),
+      fromUserId: shownBy || stored.get('fromUserId') || 0,
+      mobile: JSON.stringify(globalData.mobile),
+      page: top?.route ?? '',
+      options: JSON.stringify(query),
+      version: settings.version,
+      scene: stored.get('scene'),
+    },
+    'post',
+    {
+      onNoLogin: () => {
+        if (target) target.showLoginModal = true
+      },
+      onSuccess: () => {
+        // The home page decides about its sheet itself.
+        if (target?.showLoginModal && top?.route !== 'pages/index/index') target.showLoginModal = false
+      },
+    },
+  )
+
+  const reviewed = [
+    'packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1',
+    'packageA/pages/hotel/detail',
+  ].includes(top?.route ?? '')
+  if (reviewed) {
+    requestSearchJsonAjax('search/golf/examineState', {}, 'post', ({ data }) => {
+      if (data.code === 200 && data.data === 1) openPage('/packageGolf/pages/Courselist/Courselist', {}, 'relaunch')
+    })
+  }
+}
+
+/** Nothing asks for privacy settings in an app; pages call it all the same. */
+export function privacySetting() {}
+
+export function connectSocket(path: string) {
+  return uni.connectSocket({
+    url: settings.apiBase.replace(/^http/, 'ws') + path,
+    method: 'POST' as 'GET',
+    header: { 'content-type': 'application/json' },
+    complete: () => {},
+  })
+}

@@ -1,0 +1,3 @@
+import type { DevicePort } from './port'
+
+export const native = {} as DevicePort

@@ -1,0 +1,91 @@
+/** What the app asks of the phone. `native.ts` answers with the platform, `web.ts` with plain forms in the browser. */
+
+/** Why a service did not do it: the user left it, refused the permission, the other app is missing, or it broke. */
+export type Reason = 'cancel' | 'denied' | 'missing' | 'fail'
+export type Failed = (reason: Reason, message: string) => void
+
+export interface Payment {
+  provider: 'wxpay' | 'alipay'
+  /** For WeChat the record of signed fields, for Alipay the order text; both unchanged from the backend. */
+  orderInfo: object | string
+  /** In yuan, for the browser's own payment sheet. */
+  amount?: number | string
+}
+
+export interface Card {
+  imageUrl: string
+  title: string
+  path: string
+  miniProgram: string
+  webUrl: string
+}
+
+export interface Place {
+  latitude: number
+  longitude: number
+  name?: string
+  address?: string
+}
+
+export interface OneTap {
+  accessToken: string
+  openId: string
+}
+
+export interface DevicePort {
+  pay(payment: Payment, paid: () => void, failed: Failed): void
+  appInstalled(app: 'wechat' | 'alipay'): boolean
+  shareCard(card: Card, shared: () => void, failed: Failed): void
+  launchMiniProgram(target: { id: string; path: string }, launched: () => void, failed: Failed): void
+  /** An article, video or live event of a WeChat video channel. */
+  openVideoChannel(
+    target: { account: string; feedId?: string; eventId?: string },
+    opened: () => void,
+    failed: Failed,
+  ): void
+  askForMessages(templates: string[], answered: () => void): void
+
+  pushClientId(got: (id: string) => void, failed: Failed): void
+  /** One listener for the whole run; setting it again replaces it. */
+  onPushMessage(listener: (payload: { state?: string; url?: string }) => void): void
+  notificationsOff(answer: (off: boolean) => void): void
+  openNotificationSettings(): void
+
+  oneTapReady(ready: () => void, failed: Failed): void
+  oneTapLogin(confirmed: (result: OneTap) => void, failed: Failed): void
+  closeOneTap(): void
+  /** The phone number behind a one-tap login. */
+  phoneOf(result: OneTap, got: (phone: string) => void, failed: Failed): void
+  logoutProvider(): void
+
+  openPrivacyContract(): void
+  closeApp(closed: () => void, failed: Failed): void
+
+  locate(type: 'wgs84' | 'gcj02', got: (place: Place) => void, failed: Failed): void
+  choosePlace(from: Partial<Place>, got: (place: Place) => void, failed: Failed): void
+  /** Opens the system's map app at a place. */
+  openPlace(place: Place): void
+  /** Whether the user lets the app read the position; asks when the user has not decided. */
+  allowLocation(answer: (allowed: boolean) => void): void
+  openAppSettings(changed: () => void): void
+
+  call(phone: string): void
+  choosePictures(
+    options: { count: number; from?: ('album' | 'camera')[] },
+    got: (paths: string[]) => void,
+    failed: Failed,
+  ): void
+  chooseVideo(got: (path: string, seconds: number) => void, failed: Failed): void
+  previewPictures(urls: string[], current?: number): void
+  savePicture(path: string, saved: () => void, failed: Failed): void
+  upload(url: string, path: string, form: Record<string, string>, done: (answer: string) => void, failed: Failed): void
+  download(url: string, done: (path: string) => void, failed: Failed): void
+  openDocument(path: string, opened: () => void, failed: Failed): void
+  copyText(text: string, copied: () => void): void
+  scanCode(got: (text: string) => void, failed: Failed): void
+
+  /** Returns the function that ends listening. */
+  onKeyboardHeight(listener: (height: number) => void): () => void
+  vibrate(): void
+  playAudio(url: string, options?: { loop?: boolean }): { play(): void; pause(): void; stop(): void }
+}

@@ -1,0 +1,22 @@
+import { showToast } from '@/globalData'
+
+/**
+ * The step that nearly all calls share: code 200 uses `data`, anything else shows the backend's message.
+ * The backend may answer 200 without data, hence the null.
+ */
+export const whenOk =
+  <T>(use: (data: T | null) => void, refused: (message?: string) => void = showToast) =>
+  (answer: { data: { code?: number; msg?: string; data?: T | null } }) =>
+    answer.data.code === 200 ? use(answer.data.data ?? null) : refused(answer.data.msg)
+
+const asked = new WeakMap<object, Record<string, number>>()
+
+/** Lets a callback through only while no newer request of the same kind has been made by the same page. */
+export function newest<A extends unknown[]>(owner: object, kind: string, use: (...answer: A) => void) {
+  const counts = asked.get(owner) ?? {}
+  asked.set(owner, counts)
+  const mine = (counts[kind] = (counts[kind] ?? 0) + 1)
+  return (...answer: A) => {
+    if (counts[kind] === mine) use(...answer)
+  }
+}

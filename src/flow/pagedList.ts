@@ -1,0 +1,87 @@
+import { showToast } from '@/globalData'
+
+export interface PagedList<T> {
+  items: T[]
+  /** The last page that has arrived. */
+  pageNum: number
+  loading: boolean
+  /** No further page will come. */
+  ended: boolean
+  /** The last load was refused or got no answer; the next reach of the end tries again. */
+  failed: boolean
+  /** Which search the items belong to; answers of older ones are dropped. */
+  search: number
+}
+
+interface Page<T> {
+  list?: T[] | null
+  records?: T[] | null
+  pages?: number
+  pageNum?: number
+  total?: number
+}
+
+type PageAnswer<T> = { data: { code?: number; msg?: string; data?: Page<T> | T[] | null } }
+
+/** Sends the request for one page: the three callbacks are its last arguments. */
+export type AskPageOf<T> = (
+  pageNum: number,
+  onSuccess: (answer: PageAnswer<T>) => void,
+  onFail: (message: string) => void,
+  onEnd: () => void,
+) => void
+
+export const pagedList = <T>(): PagedList<T> => ({
+  items: [],
+  pageNum: 0,
+  loading: false,
+  ended: false,
+  failed: false,
+  search: 0,
+})
+
+/**
+ * Starts at page 1 again. What is on the screen stays until the answer is there.
+ *
+ *   loadFirst(this.courses, (pageNum, ...then) => requestSearchJsonAjax('search/golf/golfList', { pageNum }, 'post', ...then))
+ */
+export function loadFirst<T>(list: PagedList<T>, ask: AskPageOf<T>) {
+  list.search++
+  list.ended = false
+  load(list, 1, ask)
+}
+
+/** The next page, unless one is on its way or the last one has arrived. */
+export function loadNext<T>(list: PagedList<T>, ask: AskPageOf<T>) {
+  if (!list.loading && !list.ended) load(list, list.pageNum + 1, ask)
+}
+
+function load<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
+  const search = list.search
+  const current = () => list.search === search
+  list.loading = true
+  list.failed = false
+  const failed = (message?: string) => {
+    if (!current()) return
+    list.failed = true
+    showToast(message)
+  }
+  ask(
+    pageNum,
+    ({ data: { code, msg, data } }) => {
+      if (code !== 200) return failed(msg)
+      if (!current()) return
+      const page: Page<T> = Array.isArray(data) ? { list: data, pages: 1 } : (data ?? {})
+      const items = page.list ?? page.records ?? []
+      const shown = pageNum === 1 ? 0 : list.items.length
+      list.items = pageNum === 1 ? items : [...list.items, ...items]
+      list.pageNum = pageNum
+      const last = page.pages !== undefined ? pageNum >= page.pages : shown + items.length >= (page.total ?? Infinity)
+      list.ended = last || items.length === 0
+    },
+    failed,
+    () => {
+      if (current()) list.loading = false
+    },
+  )
+}

@@ -1,0 +1,34 @@
+import { onUnmounted, type ComponentPublicInstance } from 'vue'
+
+/** Runs `step` every `ms` until the page or component is gone, or the returned function is called. */
+export function poll(owner: ComponentPublicInstance, ms: number, step: () => void) {
+  const timer = setInterval(step, ms)
+  const stop = () => clearInterval(timer)
+  onUnmounted(stop, owner.$)
+  return stop
+}
+
+/**
+ * Tells every second how many seconds are left until `end` (a time in ms), 0 at last. It reckons from the clock, so a
+ * locked screen does not hold it up.
+ */
+export function countdown(owner: ComponentPublicInstance, end: number, show: (seconds: number) => void) {
+  const tick = () => {
+    const left = Math.max(0, Math.round((end - Date.now()) / 1000))
+    show(left)
+    if (left === 0) stop()
+  }
+  const stop = poll(owner, 1000, tick)
+  return stop
+}
+
+/** Seconds as days and two-digit hours, minutes and seconds. */
+export function clock(seconds: number) {
+  const two = (value: number) => String(Math.floor(value)).padStart(2, '0')
+  return {
+    d: Math.floor(seconds / 86400),
+    h: two((seconds % 86400) / 3600),
+    m: two((seconds % 3600) / 60),
+    s: two(seconds % 60),
+  }
+}

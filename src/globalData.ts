@@ -1,0 +1,62 @@
+import { settings } from '@/settings'
+
+/** What the whole app shares for one run. Sizes are px unless they say otherwise. */
+export const globalData = {
+  /** The phone, as the visit report tells it. */
+  mobile: {} as Record<string, string>,
+  StatusBar: 50,
+  CustomBar: undefined as number | undefined,
+  /** Where top bars put their back and home buttons; the same on every phone. */
+  Custom: { top: 48, height: 32, width: 87, left: 281, right: 368, bottom: 80 },
+  safeAreaBottomHeight: 0,
+  /** "2" on phones whose safe area starts below a notch. */
+  isIpx: '1',
+  data: {
+    iconUrl: settings.filesBase + 'xcx',
+    servers: settings.filesBase,
+    qrcode: 'tz_',
+    /** In rpx. */
+    windowHeight: 0,
+    windowWidth: 0,
+  },
+  storeInfo: {} as Record<string, unknown>,
+  showhomered: true,
+  previousNetworkType: '',
+}
+
+export type GlobalData = typeof globalData
+
+/** A short line without icon; nothing at all when there is no text. */
+export function showToast(text?: string | null, duration = 1000) {
+  if (text) uni.showToast({ title: text, icon: 'none', duration })
+}
+
+/** A message that has to be read: one button, then `onConfirm`. */
+export function SureModal(title: string, content: string, onConfirm?: () => void) {
+  uni.showModal({
+    title,
+    content,
+    showCancel: false,
+    confirmText: '确定',
+    confirmColor: '#FE4A79',
+    success: () => onConfirm?.(),
+  })
+}
+
+export function phoneCheck(text: string): { type: boolean; msg?: string } {
+  if (!text) return { type: false, msg: '手机号不能为空！' }
+  if (text.length !== 11) return { type: false, msg: '输入手机号码长度只能为11位！' }
+  return /^1[3-9]\d{9}$/.test(text) ? { type: true } : { type: false, msg: '手机号不存在！' }
+}
+
+/** Turns null and "null" into empty texts, in place and at every depth. */
+export function nullToStr<T>(value: T): T | '' {
+  if (typeof value !== 'object' || value === null) return ''
+  const record = value as Record<string, unknown>
+  for (const key of Object.keys(record)) {
+    const field = record[key]
+    if (field === null || field === 'null') record[key] = ''
+    else if (typeof field === 'object') nullToStr(field)
+  }
+  return value
+}

@@ -1,0 +1,127 @@
+import { requestSearchJsonAjax, requestUserJsonAjax } from '@/component/common'
+import { formatTime2, humandate } from '@/component/util'
+import { notificationsOff, onPushMessage, openNotificationSettings, pushClientId } from '@/device'
+import { openRoute } from '@/flow/openPage'
+import { globalData, showToast } from '@/globalData'
+import { loggedIn, stored } from '@/stored'
+
+/** What the app does when it starts, comes to the front and leaves it. */
+
+export function startApp() {
+  uni.getSystemInfo({ success: readSystem })
+  getNetworkType()
+  setPermissions()
+  getXGPushManager()
+  if (stored.get('isGuideShow') === '') stored.set('isGuideShow', true)
+  stored.remove('setMealOrderId')
+}
+
+export function appShown() {
+  stored.set('scene', 1168)
+  stored.set('showTime', formatTime2(new Date()))
+  requestUserJsonAjax('user/centre/appShow', {}, 'post')
+  requestSearchJsonAjax(
+    'search/golf/getLocation',
+    {},
+    'post',
+    ({ data: { data: place } }) => {
+      if (!place) return
+      stored.set('locationCountry', place.country)
+      stored.set('locationProvince', place.province)
+      stored.set('locationCity', place.city)
+      stored.set('latitude', place.latitude)
+      stored.set('longitude', place.longitude)
+    },
+    showToast,
+  )
+}
+
+export function appHidden() {
+  stored.remove('fromUserId', 'fromCode', 'outLogin')
+  const shown = stored.get('showTime')
+  if (shown) requestUserJsonAjax('user/centre/appHide', { id: humandate(shown) }, 'post')
+}
+
+function readSystem(info: UniApp.GetSystemInfoResult) {
+  globalData.mobile = {
+    deviceBrand: info.deviceBrand ?? '',
+    appVersion: info.appVersion ?? '',
+    language: info.language ?? '',
+    oaid: (info as { oaid?: string }).oaid ?? '',
+    osName: info.osName ?? '',
+    osVersion: info.osVersion ?? '',
+    osLanguage: info.osLanguage ?? '',
+    uniPlatform: info.uniPlatform ?? '',
+    uniCompileVersion: info.uniCompileVersion ?? '',
+    uniRuntimeVersion: info.uniRuntimeVersion ?? '',
+  }
+  const { screenHeight, safeArea, statusBarHeight = 0, windowWidth, windowHeight } = info
+  const bottom = safeArea?.bottom ?? screenHeight
+  globalData.safeAreaBottomHeight = screenHeight === bottom ? 0 : screenHeight - bottom - 15
+  globalData.StatusBar = statusBarHeight
+  globalData.CustomBar = statusBarHeight + 50
+  if (safeArea && safeArea.top > 30) globalData.isIpx = '2'
+  globalData.data.windowHeight = (windowHeight * 750) / windowWidth
+  globalData.data.windowWidth = 750
+  stored.set('mobileDevices', /ios|iphone|ipad/i.test(info.osName ?? '') ? 1 : 0)
+  updateUserCard()
+}
+
+function getNetworkType() {
+  uni.getNetworkType({
+    success: ({ networkType }) => {
+      globalData.previousNetworkType = networkType
+      uni.onNetworkStatusChange(onNetworkStatusChange)
+    },
+  })
+}
+
+export function onNetworkStatusChange({ isConnected, networkType }: UniApp.OnNetworkStatusChangeSuccess) {
+  const before = globalData.previousNetworkType
+  if (!isConnected) {
+    showToast('网络已断开', 1500)
+  } else if (before === 'none' || before === '') {
+    uni.showToast({ title: '网络已连接', icon: 'success' })
+    uni.reLaunch({ url: '/pages/index/index' })
+  }
+  globalData.previousNetworkType = networkType
+}
+
+/** Tells the backend the kind of phone; at launch and after each login. */
+export function updateUserCard() {
+  if (!loggedIn()) return
+  requestUserJsonAjax(
+    'user/centre/updateUserCard',
+    { mobileDevices: stored.get('mobileDevices') },
+    'post',
+    undefined,
+    showToast,
+  )
+}
+
+/** Registers this phone for push messages; a message may open a page. */
+export function getXGPushManager() {
+  if (!loggedIn()) return
+  pushClientId(
+    xgToken => requestUserJsonAjax('user/centre/updateUserCard', { xgToken }, 'post', undefined, showToast),
+    (_reason, message) => console.info('no push client id:', message),
+  )
+  onPushMessage(({ state, url }) => {
+    if (state === '1' && url) openRoute(url)
+  })
+}
+
+function setPermissions() {
+  if (!loggedIn()) return
+  notificationsOff(off => {
+    if (!off) return
+    uni.showModal({
+      title: '通知权限开启提醒',
+      content: '您还没有开启通知权限，无法接受到消息通知，请前往设置！',
+      confirmText: '去设置',
+      success: ({ confirm }) => {
+        if (confirm) openNotificationSettings()
+      },
+    })
+  })
+}

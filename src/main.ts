@@ -1,0 +1,11 @@
+import { createSSRApp } from 'vue'
+import App from './App.vue'
+import { setData } from './flow/setData'
+import { $lang, loadLanguageTables } from './locale'
+
+export function createApp() {
+  const app = createSSRApp(App)
+  Object.assign(app.config.globalProperties, { $lang, setData })
+  loadLanguageTables()
+  return { app }
+}

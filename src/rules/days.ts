@@ -1,0 +1,33 @@
+/** Calendar days as "yyyy-MM-dd", reckoned from numbers: `new Date('2026-05-01')` would be midnight in London. */
+
+const two = (value: number) => String(value).padStart(2, '0')
+
+export const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
+export const today = (now = new Date()) => dayText(now)
+
+/** A day, or a time "yyyy-MM-dd HH:mm[:ss]" with "-" or "/", in the phone's own zone. iOS reads neither by itself. */
+export function localDate(text: string) {
+  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = (text.match(/\d+/g) ?? []).map(Number)
+  return new Date(year, month - 1, day, hour, minute, second)
+}
+
+export function addDays(day: string, days: number) {
+  const date = localDate(day)
+  return dayText(new Date(date.getFullYear(), date.getMonth(), date.getDate() + days))
+}
+
+export const weekday = (day: string) => '周' + '日一二三四五六'[localDate(day).getDay()]
+export const isWeekend = (day: string) => [0, 6].includes(localDate(day).getDay())
+
+/** The days of a month ("yyyy-MM") in whole weeks from Sunday, with empty texts for what belongs to its neighbours. */
+export function monthGrid(month: string): string[] {
+  const [year, index] = month.split('-').map(Number)
+  const leading = new Date(year, index - 1, 1).getDay()
+  const days = new Date(year, index, 0).getDate()
+  const trailing = (7 - ((days + leading) % 7)) % 7
+  return [
+    ...Array<string>(leading).fill(''),
+    ...Array.from({ length: days }, (_, day) => `${year}-${two(index)}-${two(day + 1)}`),
+    ...Array<string>(trailing).fill(''),
+  ]
+}

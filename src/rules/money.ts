@@ -1,0 +1,18 @@
+/**
+ * The backend speaks in yuan, as numbers or texts. What is reckoned with them is reckoned in whole cents:
+ * 459 × 0.7 is 321.3, not 321.29999999999995.
+ */
+export type Yuan = number | string | null | undefined
+
+export const cents = (yuan: Yuan) => Math.round((Number(yuan) || 0) * 100)
+
+/** "300", "321.3": no padding, no grouping. */
+export const yuan = (cents: number) => String(cents / 100)
+
+export const sum = (...amounts: Yuan[]) => amounts.reduce<number>((total, amount) => total + cents(amount), 0) / 100
+export const minus = (amount: Yuan, less: Yuan) => (cents(amount) - cents(less)) / 100
+export const times = (amount: Yuan, factor: number) => cents((Number(amount) || 0) * factor) / 100
+
+/** What a price comes to with the user's largest coupon; a coupon never gives money back. */
+export const afterCoupon = (price: Yuan, coupon: Yuan) => Math.max(0, minus(price, coupon))
+export const saving = (price: Yuan, coupon: Yuan) => Math.min(cents(price), cents(coupon)) / 100

@@ -1,0 +1,49 @@
+import type { Locale } from '@/locale'
+
+/** What the phone keeps between two starts. A page that stores something new adds its key here. */
+export interface StoredRecords {
+  // The login; written by the login sheet, removed by logging out.
+  token: string
+  userId: string | number
+  userName: string
+  userHeadPortrait: string
+
+  // Where the user is; refreshed whenever the app comes to the front.
+  locationCountry: string
+  locationProvince: string
+  locationCity: string
+  latitude: string | number
+  longitude: string | number
+
+  // Who brought the user here, sent with each visit report.
+  sessionId: string
+  /** 600 or 601, the last answer that asked for a login. */
+  userNoLoginCode: number
+  /** "1" after a 601 has asked for a login once. */
+  toLogin: string
+  fromCode: string
+  fromUserId: string | number
+  invite_code: string
+  scene: number
+
+  lang: Locale
+  outLogin: string
+  showTime: string
+  /** 0 Android or unknown, 1 iOS. */
+  mobileDevices: number
+  isGuideShow: boolean
+  setMealOrderId: string | number
+  /** The user's largest usable coupon in yuan. */
+  userMaxPrice: number
+  /** What the user has ever paid: the first-order cash-back shows while it is 0. */
+  hasPayMoney: number
+}
+
+/** Synchronous storage; a missing key reads as the empty text. */
+export const stored = {
+  get: <K extends keyof StoredRecords>(key: K): StoredRecords[K] | '' => uni.getStorageSync(key),
+  set: <K extends keyof StoredRecords>(key: K, value: StoredRecords[K]) => uni.setStorageSync(key, value),
+  remove: (...keys: (keyof StoredRecords)[]) => keys.forEach(key => uni.removeStorageSync(key)),
+}
+
+export const loggedIn = () => stored.get('token') !== ''

@@ -1,0 +1,6 @@
+import type { BackendCalls } from '@/backend'
+import type { Answers } from '../answer'
+import { shell } from './shell'
+
+/** Every endpoint of the backend: a forgotten one fails the type check here. */
+export const answers: Answers<BackendCalls> = { ...shell }

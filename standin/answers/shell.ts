@@ -1,0 +1,33 @@
+import type { ShellCalls } from '@/backend/shell'
+import { Refusal, type Answers } from '../answer'
+
+export const shell: Answers<ShellCalls> = {
+  'user/centre/addUserFrom': (_ask, { user, now }) => {
+    if (!user) throw new Refusal(`visit-${now.getTime()}`, 600)
+    return `visit-${user.id}`
+  },
+  'user/centre/appShow': () => null,
+  'user/centre/appHide': () => null,
+  'user/centre/updateUserCard': () => null,
+  'search/golf/getLocation': () => ({
+    country: '中国',
+    province: '广东省',
+    city: '深圳市',
+    latitude: 22.5431,
+    longitude: 114.0579,
+  }),
+  'search/golf/examineState': () => 0,
+  'search/saas/forward/app/index/getKey': () => ({}),
+  'user/centre/app/loginCode': () => null,
+  'user/centre/app/doLogin': (_ask, { world }) => {
+    const user = world.users[0]
+    world.sessions.set(`token-${user.id}`, user.id)
+    return { token: `token-${user.id}`, userId: user.id, userName: user.name, userHeadPortrait: user.headPortrait }
+  },
+  'search/index/getUserIsGet': () => 1,
+  'search/index/addUserGet': () => null,
+  'user/centre/getUserAgreement': ({ type }) => ({ type: Number(type), content: '<p>协议</p>' }),
+  'search/index/adList': () => [],
+  'search/index/adBrowse': () => null,
+  'search/golf/hotData': () => ({ hotCityList: ['海口'], hotGolfList: [], hotSetmealList: [] }),
+}

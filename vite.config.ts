@@ -1,0 +1,18 @@
+import { defineConfig } from 'vite'
+import uniPlugin from '@dcloudio/vite-plugin-uni'
+
+// The plugin is CommonJS: depending on the loader its function sits under `default`.
+const uni = (uniPlugin as unknown as { default?: typeof uniPlugin }).default ?? uniPlugin
+
+const standin = `http://127.0.0.1:${process.env.STANDIN_PORT ?? 8788}`
+
+export default defineConfig({
+  plugins: [uni()],
+  define: { __TEST__: JSON.stringify(process.env.TEST_BUILD === '1') },
+  server: {
+    host: '127.0.0.1',
+    port: Number(process.env.PORT ?? 8787),
+    strictPort: true,
+    proxy: { '/api': { target: standin, ws: true }, '/files': standin },
+  },
+})

@@ -1,0 +1,8 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  define: { __TEST__: 'false' },
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  test: { include: ['src/**/*.test.ts', 'standin/**/*.test.ts'], env: { UNI_PLATFORM: 'h5', TZ: 'Asia/Shanghai' } },
+})

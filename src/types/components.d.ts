@@ -1,0 +1,12 @@
+import 'vue'
+
+/** Components that any template may place without registering them. */
+declare module 'vue' {
+  interface GlobalComponents {
+    AppIcon: (typeof import('@/components/app-icon/app-icon.vue'))['default']
+    PriceText: (typeof import('@/components/price-text/price-text.vue'))['default']
+    ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
+    BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
+    PageHead: (typeof import('@/components/page-head/page-head.vue'))['default']
+  }
+}

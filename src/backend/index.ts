@@ -1,10 +1,11 @@
+import type { PayCalls } from './pay'
 import type { ShellCalls } from './shell'
 
 /**
  * What the backend is asked and what it answers, one file a family. The app's requests and the stand-in backend both
  * take their types from here.
  */
-export type BackendCalls = ShellCalls
+export type BackendCalls = ShellCalls & PayCalls
 
 export type CallName = keyof BackendCalls
 /** Some callers write a leading "/"; the backend takes both. */

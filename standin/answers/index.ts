@@ -1,6 +1,7 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
+import { pay } from './pay'
 import { shell } from './shell'
 
 /** Every endpoint of the backend: a forgotten one fails the type check here. */
-export const answers: Answers<BackendCalls> = { ...shell }
+export const answers: Answers<BackendCalls> = { ...shell, ...pay }

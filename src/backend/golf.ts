@@ -1,0 +1,180 @@
+import type { PageResult } from '.'
+import type { GolfTtime, GolfTtimeDay } from './golfOrder'
+import type { Deed } from './home'
+
+/** One course in a list. */
+export interface GolfCard {
+  id: number
+  name: string
+  showPic: string
+  city?: string | null
+  province?: string | null
+  /** km from the user. */
+  qcDistance: number
+  /** Online price from; 0 or missing: none. */
+  price?: number | null
+  payPrice?: number | null
+  /** Above 0 it multiplies both prices. */
+  bili?: number | null
+  minPrice?: number | null
+  /** 1: paid at the club. */
+  offLinePay?: number | null
+  /** 1: closed for the winter. */
+  isClosure?: number | null
+  /** 1: members only. */
+  isVip?: number | null
+  /** Joined by ",". */
+  labels?: string | null
+  golfStadiumVOList?: { date: string; name: string }[] | null
+  longitude?: number
+  latitude?: number
+}
+
+/** 1 featured, 2 nearest, 3 dearest and 4 cheapest first, 6 and 7 the two selections. */
+export type GolfSort = 1 | 2 | 3 | 4 | 5 | 6 | 7
+
+export interface GolfListAsk {
+  keywords?: string
+  province?: string
+  city?: string
+  country2?: string
+  /** 0 at home, 1 abroad, -1 both. */
+  country?: number
+  regionId?: number | string
+  sort?: number | string
+  pageNum?: number
+  pageSize?: number
+  isRanking?: number
+  isPuttingGreenSpeed?: number
+  isMaxSetmeal?: number
+  isHot?: number
+  needSetmeal?: number
+  /** Only these courses, joined by ",". */
+  ids?: string
+}
+
+/** A practice range or a simulator hall in a list. */
+export interface VenueCard {
+  id: number
+  name: string
+  showPic?: string | null
+  city?: string | null
+  province?: string | null
+  /** km from the user. */
+  qcDistance?: number | null
+  /** Joined by ",". */
+  label?: string | null
+  /** The venue's own mini program. */
+  mpId?: string | null
+  /** 0 or missing: the venue is not on the platform yet. */
+  merchantId?: number | null
+  saasPrivateList?: { name: string; objective?: string | null; priceMin: number }[] | null
+  saasActivityList?: VenueEvent[] | null
+  saasCouponList?: { name: string; money: number; state: number }[] | null
+}
+
+export interface VenueEvent {
+  name: string
+  subTitle?: string | null
+  beginTime: string
+  sales: number
+  signUpUserListVOList?: { headPortrait: string }[] | null
+}
+
+export interface VenueListAsk {
+  key: string
+  pageNum: number
+  pageSize: number
+  sort: number
+  city: string
+}
+
+/** A package as course detail shows it. */
+export interface CoursePackage {
+  id: number
+  surfacePlot?: string | null
+  label?: string | null
+  name?: string | null
+  /** What is included. */
+  labelTip?: string | null
+  usableHotelList?: { name: string }[] | null
+  realPrice?: number | null
+  userHeadPortraitList?: (string | null)[] | null
+  userHitNum?: number | null
+}
+
+/** A club with its child courses. */
+export interface GolfParent {
+  id: number
+  name: string
+  englishName?: string | null
+  isCollect: number
+  city?: string | null
+  slideshow?: string[] | null
+  details?: { id: number; golfId: number; title: string; picUrl: string }[] | null
+  /** The child course to show first. */
+  childGolfId?: number | null
+  branchVOS?: { golfId: number; name: string }[] | null
+  golfClubSetmeal?: CoursePackage | null
+  golfClubSetmealTitle?: string | null
+  otherSetmeals?: CoursePackage[] | null
+  otherSetmealsTitle?: string | null
+}
+
+/** A part of a child course's description. */
+export interface GolfSection {
+  id?: number
+  title: string
+  /** HTML, or the address of a video. */
+  detail?: string | null
+  picUrl?: string | null
+  isIndent?: number | null
+  isShowSpace?: number | null
+}
+
+/** A child course. */
+export interface GolfInfo {
+  id: number
+  name: string
+  address?: string | null
+  latitude?: number | null
+  longitude?: number | null
+  /** m from the user. */
+  distance?: number | null
+  /** 1 while the greens are sanded, and hole-punched. */
+  sanded?: number | null
+  hole?: number | null
+  puttingGreenSpeed?: string | null
+  /** 0: a top tournament course. */
+  topTierType?: number | null
+  pickType?: number | null
+  /** Who sells its tee times; nobody: no online booking. */
+  golfMerchantVOS?: { id: number; name: string }[] | null
+  slideshow?: string[] | null
+  details?: GolfSection[] | null
+  golfStadiumVOList?: { abbreviation: string; date?: string; name?: string }[] | null
+}
+
+/** The club as its overview tells it. */
+export interface ClubDetail {
+  /** HTML */
+  summary?: string | null
+}
+
+/** Clubs, their courses and tee times; ranges and halls. */
+export interface GolfCalls {
+  'search/golf/golfList': { ask: GolfListAsk; answer: PageResult<GolfCard> }
+  'search/golf/getTrainList': { ask: VenueListAsk; answer: PageResult<VenueCard> }
+  'search/golf/getSimulationList': { ask: VenueListAsk; answer: PageResult<VenueCard> }
+  'search/golf/detail/getGolfParent': { ask: { golfId: number | string }; answer: GolfParent }
+  'search/golf/detail/golfInfo': { ask: { golfId: number | string }; answer: GolfInfo }
+  'search/golf/clubDetail': {
+    ask: { golfPaterId: number | string; golfChildId: number | string }
+    answer: ClubDetail
+  }
+  'search/setMeal/golfInfoShowDataUser': { ask: { id: number | string }; answer: Deed[] }
+  /** The days that can be booked. */
+  'search/golf/getGolfTtime': { ask: { golfId: number | string; groupByDate: 1 }; answer: GolfTtimeDay[] }
+  /** A block is addressed by its place in this list. */
+  'search/golf/getOneDayGolfTtimeNew': { ask: { golfId: number | string; date: string }; answer: GolfTtime[] }
+}

@@ -1,0 +1,29 @@
+/** What a favourite is: a course, something of the college, a travel route. Ranges and halls have their own calls. */
+export type CollectType = 1 | 2 | 3 | 4 | 5 | 6 | 9
+
+export interface UserSummary {
+  name: string
+  headPortrait: string
+  gradeName: string
+  /** Points, and those at which the next grade begins. */
+  integral: number
+  nextIntegral?: number | null
+  /** Missing at the highest grade. */
+  nextGradeName?: string | null
+  /** All cash coupons together, in yuan. */
+  totalPrice: number
+}
+
+/** Calls about the user that many pages make. */
+export interface UserCalls {
+  /** The largest coupon that the user can use, in yuan: for tee times (`isGolf`), at one child course, or for anything. */
+  'user/centre/getUserMaxPrice': { ask: { isGolf?: 1; golfId?: number | string }; answer: number }
+  /** What the user has ever paid, in yuan. The first order is paid back, so prices say so while this is 0. */
+  'user/centre/getUserHasPayMoney': { ask: object; answer: number }
+  /** Staff may look into other cities. */
+  'user/centre/getAdminPhoneState': { ask: object; answer: boolean }
+  'user/centre/json/userIndex2': { ask: object; answer: UserSummary }
+  /** Both answer with a line to show. */
+  'user/centre/addCollect': { ask: { collectId: number | string; type: CollectType }; answer: string }
+  'user/centre/deleteCollect': { ask: { collectId: number | string; type: CollectType }; answer: string }
+}

@@ -1,7 +1,8 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
+import { golf } from './golf'
 import { pay } from './pay'
 import { shell } from './shell'
 
 /** Every endpoint of the backend: a forgotten one fails the type check here. */
-export const answers: Answers<BackendCalls> = { ...shell, ...pay }
+export const answers: Answers<BackendCalls> = { ...shell, ...pay, ...golf }

@@ -1,0 +1,169 @@
+import type { GolfTtime, GolfTtimeDay, PriceRow } from '@/backend/golfOrder'
+import { addDays, isWeekend } from '@/rules/days'
+import type { Course, Court } from './courses'
+import { seeded } from './seed'
+import { weatherOn } from './weather'
+
+const bookableDays = 90
+const forecastDays = 14
+/** Players that start together. */
+const places = 4
+
+const holidays: Record<string, string> = { '01-01': '元旦', '05-01': '劳动节', '10-01': '国庆', '10-02': '国庆' }
+
+const tens = (price: number) => Math.round(price / 10) * 10
+
+/** "07:00" to "08:00" gives seven starts. */
+function starts(begin: string, end: string) {
+  const minutes = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3))
+  const two = (value: number) => String(value).padStart(2, '0')
+  const list: string[] = []
+  for (let at = minutes(begin); at <= minutes(end); at += 10) list.push(`${two(Math.floor(at / 60))}:${two(at % 60)}`)
+  return list
+}
+
+/**
+ * The tee times of every course. What a day offers never changes its order, as orders name a block by its position:
+ * a block that is sold out stays, without times.
+ */
+export class TeeSheets {
+  /** Places taken by orders, by course, day and time. */
+  private readonly taken = new Map<string, number>()
+
+  private readonly courts = new Map<number, { court: Court; club: Course }>()
+
+  constructor(clubs: Course[]) {
+    for (const club of clubs) for (const court of club.courts) this.courts.set(court.id, { court, club })
+  }
+
+  /** From tomorrow on: whoever wants to play today calls the club. */
+  days(golfId: number, today: string): GolfTtimeDay[] {
+    const found = this.courts.get(golfId)
+    if (!found || found.club.closedForWinter) return []
+    return Array.from({ length: bookableDays }, (_, index) => {
+      const date = addDays(today, index + 1)
+      const weather = index < forecastDays ? weatherOn(found.club.latitude, date) : undefined
+      return {
+        date,
+        price: this.lowestPrice(golfId, date),
+        title: holidays[date.slice(5)] ?? (this.offer(golfId, date) ? '特惠' : null),
+        iconDay: weather?.sky ?? null,
+        textDay: weather?.text ?? null,
+        tempMax: weather?.high ?? null,
+        workday: this.dear(date) ? 0 : 1,
+        offLinePay: found.club.payAtClub ? 1 : 0,
+      }
+    })
+  }
+
+  /** Empty when the day can't be booked. */
+  blocks(golfId: number, date: string, today: string): GolfTtime[] {
+    const found = this.courts.get(golfId)
+    if (!found || found.club.closedForWinter || date <= today || date > addDays(today, bookableDays)) return []
+    return this.plan(golfId, date).map(block => ({
+      ...block,
+      list31: block.list31?.map(window => ({
+        ...window,
+        times: starts(window.timeBegin, window.timeEnd).filter(
+          time => this.free(golfId, date, time) >= (block.needNum ?? 1),
+        ),
+      })),
+    }))
+  }
+
+  /** How many players can still start then. */
+  free(golfId: number, date: string, time: string) {
+    // Eight o'clock is left to those who ask here.
+    const gone = time !== '08:00' && seeded(`${golfId} ${date} ${time}`).chance(isWeekend(date) ? 0.35 : 0.15)
+    return gone ? 0 : places - (this.taken.get(`${golfId} ${date} ${time}`) ?? 0)
+  }
+
+  /** Takes places for an order; false, and nothing taken, when there are too few. */
+  take(golfId: number, date: string, time: string, players: number) {
+    if (this.free(golfId, date, time) < players) return false
+    this.move(golfId, date, time, players)
+    return true
+  }
+
+  /** Gives places of a cancelled share back. */
+  giveBack(golfId: number, date: string, time: string, players: number) {
+    this.move(golfId, date, time, -players)
+  }
+
+  private move(golfId: number, date: string, time: string, players: number) {
+    const key = `${golfId} ${date} ${time}`
+    this.taken.set(key, Math.max(0, (this.taken.get(key) ?? 0) + players))
+  }
+
+  /** Weekends and holidays. */
+  private dear = (date: string) => isWeekend(date) || date.slice(5) in holidays
+
+  private offer = (golfId: number, date: string) =>
+    !this.courts.get(golfId)!.club.payAtClub && !this.dear(date) && seeded(`offer ${golfId} ${date}`).chance(0.25)
+
+  private lowestPrice(golfId: number, date: string) {
+    const visitors = this.plan(golfId, date).map(({ list32 }) => list32![0])
+    return Math.min(...visitors.map(({ priceOnline, priceOffline }) => priceOnline || priceOffline))
+  }
+
+  private plan(golfId: number, date: string): GolfTtime[] {
+    const { court, club } = this.courts.get(golfId)!
+    const offer = this.offer(golfId, date)
+    const visitor = this.dear(date) ? club.weekendPrice : offer ? tens(club.weekdayPrice * 0.9) : club.weekdayPrice
+    const habits = seeded(`club ${club.id}`)
+    const withGuests = habits.chance(0.4)
+    const withLunch = habits.chance(0.5)
+
+    const row = (userRole: number, priceName: string, online: number, offline: number): PriceRow => ({
+      userRole,
+      priceName,
+      priceOnline: club.payAtClub ? 0 : online,
+      priceOffline: club.payAtClub ? online + offline : offline,
+    })
+    const visitors = (more = 0) => row(1, '访客', visitor + more, 0)
+    const members = row(2, '会员', 0, tens(visitor * 0.56))
+    // The fee books the time, the rest is paid on the spot.
+    const guests = row(3, '会员嘉宾', 100, tens(visitor * 0.65))
+
+    const morning = [{ timeBegin: '07:00', timeEnd: '09:30' }]
+    if (this.dear(date)) morning.push({ timeBegin: '10:30', timeEnd: '11:30' })
+
+    const blocks: GolfTtime[] = [
+      {
+        remark: '上午场 18洞',
+        title: '果岭、球车、球童、更衣柜',
+        list31: morning,
+        list32: withGuests ? [visitors(), members, guests] : [visitors(), members],
+        groupNum: places,
+        isTeHui: offer ? 1 : 0,
+      },
+      {
+        remark: '下午场 18洞',
+        title: '果岭、球车、球童、简餐',
+        list31: [{ timeBegin: '12:00', timeEnd: '14:30' }],
+        list32: [visitors(100)],
+        groupNum: places,
+      },
+    ]
+    if (withLunch) {
+      blocks.push({
+        remark: '上午场 18洞含午餐',
+        title: '果岭、球车、球童、会所自助午餐',
+        list31: [{ timeBegin: '08:00', timeEnd: '09:00' }],
+        list32: [visitors(160)],
+        needNum: 2,
+        groupNum: places,
+      })
+    }
+    if (court.lit) {
+      blocks.push({
+        remark: '夜场 18洞',
+        title: '果岭、球车、球童、灯光费',
+        list31: [{ timeBegin: '17:30', timeEnd: '19:00' }],
+        list32: [visitors(60)],
+        groupNum: places,
+      })
+    }
+    return blocks
+  }
+}

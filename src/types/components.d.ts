@@ -8,5 +8,6 @@ declare module 'vue' {
     ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
     BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
     PageHead: (typeof import('@/components/page-head/page-head.vue'))['default']
+    LogIn: (typeof import('@/component/login/login.vue'))['default']
   }
 }

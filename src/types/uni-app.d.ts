@@ -38,6 +38,7 @@ declare module 'vue' {
     role?: string
     'aria-label'?: string
     'aria-hidden'?: 'true'
+    'aria-checked'?: boolean
     onTap?: (event: any) => void
     onClick?: (event: any) => void
     onLongpress?: (event: any) => void

@@ -1,16 +1,28 @@
 import { courses } from './courses'
+import { hotels } from './hotels'
+import { packages } from './packages'
 import { Payables } from './payables'
 import { TeeSheets } from './teeSheets'
 import { users } from './users'
+import { halls, ranges } from './venues'
 
-/** All that the stand-in backend knows, dated from `today` and the same at every start. */
+/**
+ * All that the stand-in backend knows: the same at every start and dated from `today`. Answers read it and change it;
+ * what one answer changes, all later ones see. Every server has a world of its own.
+ */
 export function createWorld(today: string) {
   const clubs = courses()
+  const stays = hotels(clubs)
   return {
     today,
     users: users(),
+    /** Who is logged in: token to user id. */
     sessions: new Map<string, number>(),
     courses: clubs,
+    ranges: ranges(),
+    halls: halls(),
+    hotels: stays,
+    packages: packages(clubs, stays),
     teeSheets: new TeeSheets(clubs),
     payables: new Payables(),
   }

@@ -1,10 +1,91 @@
+import { turn } from './seed'
+
 export interface User {
   id: number
   name: string
   phone: string
+  mailbox: string
   headPortrait: string
+  /** 1 a man, 2 a woman, 0 not said */
+  sex: 0 | 1 | 2
+  birthday: string
+  city: string
+  signature: string
+  /** Name and number as on the identity card; empty while not given. */
+  realName: string
+  idCard: string
+  handicap: number
+  /** Yuan paid on the platform so far: 0 for somebody who has never booked. */
+  paid: number
+  /** Member points; 500 make a platinum card. */
+  points: number
+  /** Ids of golf friends, closest first. */
+  friends: number[]
+  /** Whether the newcomer gift has been taken. */
+  gift: boolean
+  joined: string
 }
 
-export const users = (): User[] => [
-  { id: 1001, name: '陈志远', phone: '13800000001', headPortrait: '/files/xcx/people/man-1.png' },
+export const aUser = (given: Partial<User> & { id: number }): User => ({
+  name: `球友${String(given.id).slice(-4)}`,
+  phone: '',
+  mailbox: '',
+  headPortrait: '/files/photos/person-man-cap-golden.png',
+  sex: 0,
+  birthday: '',
+  city: '深圳',
+  signature: '',
+  realName: '',
+  idCard: '',
+  handicap: 0,
+  paid: 0,
+  points: 0,
+  friends: [],
+  gift: false,
+  joined: '2026-01-01',
+  ...given,
+})
+
+// The first one is who the sample data turns around: phone 13800000001.
+const people: [name: string, sex: 1 | 2, city: string, handicap: number, signature: string][] = [
+  ['陈志远', 1, '深圳', 16, '周末只想打球'],
+  ['林晓', 2, '深圳', 22, '慢慢来，比较快'],
+  ['周启明', 1, '深圳', 9, '早场六点半见'],
+  ['何静', 2, '广州', 18, '推杆比开球重要'],
+  ['许岚', 2, '深圳', 27, '新手求带'],
+  ['黄伟霖', 1, '东莞', 12, '一杆一杆打'],
+  ['苏婉清', 2, '珠海', 20, '喜欢海边的球场'],
+  ['梁家豪', 1, '广州', 7, '差点还能再降'],
+  ['郑思远', 1, '海口', 15, '海南常驻，欢迎约球'],
+  ['唐悦', 2, '上海', 24, '周三下午有空'],
+  ['罗子谦', 1, '昆明', 11, '高原上球飞得远'],
+  ['方雨桐', 2, '杭州', 19, '茶和球都爱'],
+  ['马建国', 1, '北京', 14, '六十岁，刚开始'],
+  ['江一帆', 1, '厦门', 5, '打过全国业余赛'],
+  ['谢明珠', 2, '三亚', 17, '早起看海再下场'],
+  ['叶承泽', 1, '成都', 21, '打完球吃火锅'],
 ]
+
+export const users = (): User[] =>
+  people.map(([name, sex, city, handicap, signature], index) => {
+    const id = 1001 + index
+    const everybody = people.map((_, other) => 1001 + other)
+    return aUser({
+      id,
+      name,
+      sex,
+      city,
+      handicap,
+      signature,
+      phone: `138000000${String(index + 1).padStart(2, '0')}`,
+      mailbox: `golfer${id}@mail.example`,
+      headPortrait: `/files/photos/person-${sex === 1 ? 'man' : 'woman'}-${turn(['morning', 'golden', 'noon'], index)}-${id}.png`,
+      realName: name,
+      birthday: `${1968 + ((index * 7) % 32)}-${String((index % 12) + 1).padStart(2, '0')}-16`,
+      paid: index === 4 ? 0 : 1280 + index * 760,
+      points: index === 0 ? 320 : (index * 137) % 900,
+      friends: index === 0 ? everybody.slice(1, 11) : [1001, ...everybody.slice(index + 1, index + 4)],
+      gift: index !== 4,
+      joined: `2025-${String((index % 12) + 1).padStart(2, '0')}-08`,
+    })
+  })

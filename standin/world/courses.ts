@@ -161,7 +161,8 @@ export function aCourse(given: Partial<Course> & { id: number; courtNames?: stri
   const designer = any.from(designers)
   const grass = any.from(grasses)
   const courts = courtNames.map((court, index): Court => ({
-    id: id * 10 + index + 1,
+    // Never a club's id: some calls take either.
+    id: 1000 + id * 10 + index + 1,
     courseId: id,
     name: court,
     holes: 18,

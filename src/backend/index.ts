@@ -2,6 +2,7 @@ import type { GolfCalls } from './golf'
 import type { HomeCalls } from './home'
 import type { SetMealCalls } from './setMeal'
 import type { HotelCalls } from './hotel'
+import type { OrderCalls } from './orders'
 import type { PayCalls } from './pay'
 import type { ShellCalls } from './shell'
 import type { UserCalls } from './user'
@@ -10,7 +11,14 @@ import type { UserCalls } from './user'
  * What the backend is asked and what it answers, one file a family. The app's requests and the stand-in backend both
  * take their types from here.
  */
-export type BackendCalls = ShellCalls & PayCalls & HomeCalls & SetMealCalls & GolfCalls & HotelCalls & UserCalls
+export type BackendCalls = ShellCalls &
+  PayCalls &
+  OrderCalls &
+  HomeCalls &
+  SetMealCalls &
+  GolfCalls &
+  HotelCalls &
+  UserCalls
 
 export type CallName = keyof BackendCalls
 /** Some callers write a leading "/"; the backend takes both. */

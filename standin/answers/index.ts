@@ -1,8 +1,9 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { golf } from './golf'
+import { orders } from './orders'
 import { pay } from './pay'
 import { shell } from './shell'
 
 /** Every endpoint of the backend: a forgotten one fails the type check here. */
-export const answers: Answers<BackendCalls> = { ...shell, ...pay, ...golf }
+export const answers: Answers<BackendCalls> = { ...shell, ...pay, ...orders, ...golf }

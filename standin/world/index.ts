@@ -1,5 +1,8 @@
+import { Charges } from './charges'
+import { coaches, collegeClasses } from './college'
 import { courses } from './courses'
 import { hotels } from './hotels'
+import { sampleOrders } from './orders'
 import { packages } from './packages'
 import { Payables } from './payables'
 import { TeeSheets } from './teeSheets'
@@ -13,7 +16,8 @@ import { halls, ranges } from './venues'
 export function createWorld(today: string) {
   const clubs = courses()
   const stays = hotels(clubs)
-  return {
+  const payables = new Payables()
+  const known = {
     today,
     users: users(),
     /** Who is logged in: token to user id. */
@@ -24,8 +28,12 @@ export function createWorld(today: string) {
     hotels: stays,
     packages: packages(clubs, stays),
     teeSheets: new TeeSheets(clubs),
-    payables: new Payables(),
+    classes: collegeClasses(),
+    coaches: coaches(),
+    payables,
+    charges: new Charges(payables),
   }
+  return { ...known, orders: sampleOrders(known) }
 }
 
 export type World = ReturnType<typeof createWorld>

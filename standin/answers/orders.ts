@@ -1,0 +1,174 @@
+import type { OrderCalls, OrderFilterType, OrderKind, OrderListItem, OrderTabState } from '@/backend/orders'
+import { Refusal, needUser, paged, type Answers, type Visit } from '../answer'
+import { stageOf, timeText, type Order, type Stage } from '../world/orders'
+
+/** An order as the list counts and sorts it. */
+interface Listed {
+  item: OrderListItem
+  stage: Stage
+  madeAt: number
+}
+
+const stageNames: Record<Stage, string> = {
+  unpaid: '待付款',
+  waiting: '待确认',
+  confirmed: '已确认',
+  done: '已完成',
+  closed: '已关闭',
+}
+const tabStages: Record<OrderTabState, Stage | undefined> = {
+  [-1]: undefined,
+  0: 'unpaid',
+  1: 'waiting',
+  2: 'confirmed',
+  3: 'done',
+}
+
+/** Every kind counts its states in its own way: unpaid, waiting, confirmed, done, closed. */
+const stateCodes: Record<Order['kind'], [number, number, number, number, number]> = {
+  2: [0, 1, 3, 2, 4],
+  3: [0, 1, 3, 2, 4],
+  4: [1, 2, 3, 4, 5],
+  6: [0, 1, 1, 1, 2],
+  7: [0, 0, 1, 2, 3],
+  8: [0, 0, 0, 1, 2],
+  9: [0, 0, 0, 1, 2],
+  11: [0, 1, 2, 3, 4],
+}
+const stages: Stage[] = ['unpaid', 'waiting', 'confirmed', 'done', 'closed']
+
+const stateOf = (order: Order, now: Date) => stateCodes[order.kind][stages.indexOf(stageOf(order, now))]
+
+const filterKinds: Partial<Record<OrderFilterType, OrderKind[]>> = {
+  1: [1],
+  2: [2, 3],
+  3: [6, 7],
+  5: [8],
+  6: [9],
+  7: [4],
+}
+
+function listed(order: Order, now: Date): Listed {
+  const stage = stageOf(order, now)
+  const invoiced = !!order.paidAt && (stage === 'confirmed' || stage === 'done')
+  return {
+    stage,
+    madeAt: order.madeAt,
+    item: {
+      id: order.id,
+      type: order.kind,
+      typeName: order.typeName,
+      state: stateOf(order, now),
+      stateName: order.closed ?? stageNames[stage],
+      orderCode: order.code,
+      golfId: order.kind === 11 ? order.subjectId : null,
+      showPic: order.picture || null,
+      name: order.name,
+      time: order.time,
+      originalPrice: order.marketCents / 100,
+      price: order.cents / 100,
+      invoiceType: invoiced ? 1 : 0,
+      invoiceState: order.invoiceState ?? null,
+      setMealOrderId: order.kind === 2 || order.kind === 3 ? order.id : null,
+    },
+  }
+}
+
+function ordersOf(visit: Visit, type: OrderFilterType, keyWord: string) {
+  const { id } = needUser(visit)
+  const { world, now } = visit
+  const halfYearAgo = now.getTime() - 183 * 24 * 3600_000
+  return world.orders.all
+    .filter(order => order.userId === id)
+    .map(order => listed(order, now))
+    .filter(({ item, madeAt }) => {
+      const wanted = Number(type) === -1 ? madeAt >= halfYearAgo : (filterKinds[type]?.includes(item.type) ?? true)
+      return wanted && [item.name, item.typeName, item.orderCode].some(text => text?.includes(keyWord?.trim() ?? ''))
+    })
+    .sort((a, b) => b.madeAt - a.madeAt)
+}
+
+function ownOrder(visit: Visit, kinds: OrderKind[], key: { id?: number | string; code?: string }) {
+  const { id: userId } = needUser(visit)
+  const found = visit.world.orders.all.find(
+    order =>
+      order.userId === userId &&
+      kinds.includes(order.kind) &&
+      (key.code === undefined ? order.id === Number(key.id) : order.code === key.code),
+  )
+  if (!found) throw new Refusal('订单不存在')
+  return found
+}
+
+function cancel(visit: Visit, order: Order, allowed: Stage[], reason?: string) {
+  if (order.closed) throw new Refusal('订单已取消')
+  if (!allowed.includes(stageOf(order, visit.now))) throw new Refusal('订单已不能取消，请联系客服')
+  visit.world.orders.cancel(order, reason)
+  return null
+}
+
+export const orders: Answers<OrderCalls> = {
+  'user/centre/getOrderList': (ask, visit) => {
+    const stage = tabStages[ask.state]
+    const found = ordersOf(visit, ask.type, ask.keyWord).filter(order => !stage || order.stage === stage)
+    return paged(
+      found.map(({ item }) => item),
+      ask,
+    )
+  },
+  'user/centre/getOrderListCount': ({ type, keyWord }, visit) => {
+    const found = ordersOf(visit, type, keyWord)
+    return {
+      noPaymentCount: found.filter(({ stage }) => stage === 'unpaid').length,
+      noAffirm: found.filter(({ stage }) => stage === 'waiting').length,
+    }
+  },
+  'user/centre/userGoodsNoPay': (_ask, visit) => visit.world.charges.due(needUser(visit).id, visit.scene),
+
+  'user/centre/getCollegeClassOrder': ({ id }, visit) => {
+    const order = ownOrder(visit, [6], { id })
+    const subject = visit.world.classes.find(({ id }) => id === order.subjectId)!
+    return {
+      id: order.id,
+      classId: subject.id,
+      logo: subject.logo,
+      title: subject.title,
+      subheading: subject.subheading,
+      introduce: subject.introduce,
+      userName: order.contact.name,
+      phone: order.contact.phone,
+      orderCode: order.code,
+      state: stateOf(order, visit.now),
+      payTime: order.paidAt ? timeText(order.paidAt) : null,
+      price: order.cents / 100,
+    }
+  },
+  'user/centre/getCollegeCoachOrder': ({ id }, visit) => {
+    const order = ownOrder(visit, [7], { id })
+    const coach = visit.world.coaches.find(({ id }) => id === order.subjectId)!
+    return {
+      coachId: coach.id,
+      showPic: coach.portrait,
+      coachName: coach.name,
+      reserveTime: order.reserveTime,
+      orderCode: order.code,
+      reserveCount: order.people,
+      reserveName: order.contact.name,
+      reservePhone: order.contact.phone,
+      remark: order.remark,
+    }
+  },
+
+  'user/centre/updateGolfOrder': () => {
+    throw new Refusal('订单不存在')
+  },
+  'user/centre/updateGolfSetMealOrder': ({ dto }, visit) =>
+    cancel(visit, ownOrder(visit, [2, 3], { code: dto }), ['unpaid']),
+  'user/centre/updateCombinationState': ({ id, userCancelReason }, visit) =>
+    cancel(visit, ownOrder(visit, [4], { id }), ['unpaid', 'waiting'], userCancelReason),
+  'user/centre/updateClassOrder': ({ id }, visit) => cancel(visit, ownOrder(visit, [6], { id }), ['unpaid']),
+  'search/golf/cancelSimulationPlace': ({ id }, visit) =>
+    cancel(visit, ownOrder(visit, [9], { id }), ['waiting', 'confirmed']),
+  'search/golf/cancelTrainPlace': ({ id }, visit) =>
+    cancel(visit, ownOrder(visit, [8], { id }), ['waiting', 'confirmed']),
+}

@@ -1,0 +1,266 @@
+import type { OrderKind } from '@/backend/orders'
+import { addDays, dayText, localDate } from '@/rules/days'
+import type { Coach, CollegeClass } from './college'
+import type { Hotel } from './hotels'
+import type { Package } from './packages'
+import type { Payables } from './payables'
+import type { Venue } from './venues'
+
+/** An order of anything but a tee time; those have players and shares of their own. */
+export interface Order {
+  id: number
+  code: string
+  kind: Exclude<OrderKind, 1>
+  typeName: string
+  userId: number
+  /** The package, class, coach, venue or hotel. */
+  subjectId: number
+  name: string
+  picture: string
+  /** As the list shows it. */
+  time: string
+  /** What has to be paid online; 0: nothing. */
+  cents: number
+  marketCents: number
+  /** Times in ms from here on. */
+  madeAt: number
+  /** Unpaid until then, the order closes by itself. */
+  payUntil: number
+  paidAt?: number
+  /** When the other side has confirmed it, and when it is over. */
+  confirmedAt?: number
+  endsAt?: number
+  closed?: '已取消' | '已关闭' | '已退款'
+  cancelReason?: string
+  /** As invoices name it: below 6 in handling, 7 issued. */
+  invoiceState?: number
+  contact: { name: string; phone: string }
+  people: number
+  /** "yyyy-MM-dd HH:mm:ss" of an appointment. */
+  reserveTime?: string
+  remark: string
+}
+
+export type Stage = 'unpaid' | 'waiting' | 'confirmed' | 'done' | 'closed'
+
+const minute = 60_000
+const day = 24 * 60 * minute
+
+export function stageOf(order: Order, now: Date): Stage {
+  const time = now.getTime()
+  if (order.closed) return 'closed'
+  if (order.cents > 0 && !order.paidAt) return time < order.payUntil ? 'unpaid' : 'closed'
+  if (order.endsAt && order.endsAt <= time) return 'done'
+  return order.confirmedAt && order.confirmedAt <= time ? 'confirmed' : 'waiting'
+}
+
+/** As payments name the kinds. */
+const payTypes: Partial<Record<OrderKind, number>> = { 2: 8, 3: 8, 4: 4, 6: 3, 11: 7 }
+const codes: Record<Order['kind'], string> = { 2: 'TC', 3: 'MS', 4: 'ZH', 6: 'KC', 7: 'JL', 8: 'LX', 9: 'MN', 11: 'JD' }
+
+type NewOrder = Pick<Order, 'kind' | 'typeName' | 'userId' | 'subjectId' | 'name' | 'picture' | 'time' | 'madeAt'> &
+  Partial<Order>
+
+export class Orders {
+  readonly all: Order[] = []
+
+  constructor(private readonly payables: Payables) {}
+
+  /** Books it and, when there is something to pay, lets it be paid for half an hour. */
+  add(given: NewOrder): Order {
+    const id = 5001 + this.all.length
+    const order: Order = {
+      id,
+      code: `${codes[given.kind]}${new Date(given.madeAt).getFullYear()}${String(id).padStart(6, '0')}`,
+      cents: 0,
+      marketCents: 0,
+      payUntil: given.madeAt + 30 * minute,
+      contact: { name: '', phone: '' },
+      people: 1,
+      remark: '',
+      ...given,
+    }
+    this.all.push(order)
+    if (order.cents > 0 && !order.paidAt && !order.closed) {
+      this.payables.register({
+        childOrderCode: order.code,
+        orderCode: order.code,
+        orderType: payTypes[order.kind]!,
+        cents: order.cents,
+        title: order.name,
+        userIds: [order.userId],
+        until: order.payUntil,
+        settle: now => {
+          order.paidAt = now.getTime()
+          // A class is there at once; hotels and clubs need a moment to confirm.
+          order.confirmedAt = now.getTime() + (order.kind === 6 ? 0 : 10 * minute)
+        },
+      })
+    }
+    return order
+  }
+
+  cancel(order: Order, reason = '') {
+    order.closed = order.paidAt ? '已退款' : '已取消'
+    order.cancelReason = reason
+    this.payables.close(order.code)
+  }
+}
+
+interface Shop {
+  today: string
+  users: { id: number; name: string; phone: string }[]
+  hotels: Hotel[]
+  packages: Package[]
+  classes: CollegeClass[]
+  coaches: Coach[]
+  ranges: Venue[]
+  halls: Venue[]
+  payables: Payables
+}
+
+/** The orders of the first user: every kind, in every state that it can have. */
+export function sampleOrders({ today, users, hotels, packages, classes, coaches, ranges, halls, payables }: Shop) {
+  const orders = new Orders(payables)
+  const [me] = users
+  const contact = { name: me.name, phone: me.phone }
+  const date = (inDays: number) => addDays(today, inDays)
+  const at = (inDays: number, time: string) => localDate(`${date(inDays)} ${time}`).getTime()
+  const short = (inDays: number) => date(inDays).slice(5)
+  // Sample orders stay payable for two days, so that there is always something to pay.
+  const add = (given: Omit<NewOrder, 'userId'>) =>
+    orders.add({ userId: me.id, contact, payUntil: at(2, '23:59'), ...given })
+  const paid = (made: number, more: Partial<Order> = {}) => ({
+    paidAt: made + minute,
+    confirmedAt: made + day,
+    ...more,
+  })
+
+  const stay = (id: number, room: number, from: number, nights: number, made: number, more: Partial<Order> = {}) => {
+    const hotel = hotels.find(hotel => hotel.id === id)!
+    const { name, weekdayPrice } = hotel.rooms[room]
+    add({
+      kind: 11,
+      typeName: '酒店订单',
+      subjectId: id,
+      name: `${hotel.name} ${name}`,
+      picture: hotel.pictures[0],
+      time: `${short(from)} 至 ${short(from + nights)} ${nights}晚`,
+      cents: weekdayPrice * nights * 100,
+      madeAt: made,
+      endsAt: at(from + nights, '12:00'),
+      ...more,
+    })
+  }
+  const deal = (id: number, made: number, more: Partial<Order> = {}) => {
+    const found = packages.find(item => item.id === id)!
+    const flash = found.flashPrice > 0
+    const order = add({
+      kind: flash ? 3 : 2,
+      typeName: found.type === 2 ? '旅游订单' : flash ? '秒杀套票' : '套票订单',
+      subjectId: id,
+      name: `${found.name}`,
+      picture: found.pictures[0],
+      time: timeText(made),
+      cents: (found.flashPrice || found.price) * 100,
+      marketCents: found.marketPrice * 100,
+      madeAt: made,
+      ...more,
+    })
+    return order
+  }
+  const lesson = (id: number, made: number, more: Partial<Order> = {}) => {
+    const found = classes.find(item => item.id === id)!
+    add({
+      kind: 6,
+      typeName: '课程订单',
+      subjectId: id,
+      name: found.title,
+      picture: found.logo,
+      time: timeText(made),
+      cents: found.price * 100,
+      madeAt: made,
+      ...more,
+    })
+  }
+  const visit = (kind: 8 | 9, id: number, inDays: number, time: string, more: Partial<Order> = {}) => {
+    const venue = (kind === 8 ? ranges : halls).find(venue => venue.id === id)!
+    add({
+      kind,
+      typeName: kind === 8 ? '练习场预约' : '模拟球场预约',
+      subjectId: id,
+      name: venue.name,
+      picture: venue.pictures[0],
+      time: `${date(inDays)} ${time}`,
+      madeAt: at(Math.min(inDays, 0) - 1, '18:20'),
+      confirmedAt: at(Math.min(inDays, 0) - 1, '18:20'),
+      endsAt: at(inDays, time) + 2 * 60 * minute,
+      ...more,
+    })
+  }
+  const combination = (name: string, made: number, more: Partial<Order> = {}) =>
+    add({
+      kind: 4,
+      typeName: '组合券订单',
+      subjectId: 1,
+      name,
+      picture: '',
+      time: timeText(made),
+      madeAt: made,
+      ...more,
+    })
+  const appointment = (id: number, inDays: number, time: string, remark: string) => {
+    const coach = coaches.find(coach => coach.id === id)!
+    add({
+      kind: 7,
+      typeName: '教练预约',
+      subjectId: id,
+      name: `${coach.name}教练 一对一`,
+      picture: coach.portrait,
+      time: `${date(inDays)} ${time}`,
+      reserveTime: `${date(inDays)} ${time}:00`,
+      madeAt: at(Math.min(inDays, 0) - 2, '20:05'),
+      confirmedAt: at(Math.min(inDays, 0) - 2, '21:00'),
+      endsAt: at(inDays, time) + 60 * minute,
+      people: 1,
+      remark,
+    })
+  }
+
+  stay(1, 1, 8, 1, at(-1, '21:36'))
+  deal(1, at(-4, '20:15'), paid(at(-4, '20:15')))
+  deal(5, at(-1, '22:10'), { code: `TCAU${today.slice(0, 4)}000817` })
+  deal(2, at(-1, '12:42'))
+  lesson(2, at(-1, '19:08'))
+  combination('三亚两场一晚 组合券', at(-2, '10:12'), { cents: 36000 })
+  combination('冬季下场券 5次卡', at(-30, '10:26'), {
+    ...paid(at(-30, '10:26')),
+    cents: 268000,
+    endsAt: at(-3, '18:00'),
+    invoiceState: 7,
+  })
+  combination('海口环岛 组合券', at(-1, '09:30'), { cents: 52000, paidAt: at(-1, '09:32') })
+  visit(8, 986, 2, '19:00')
+  visit(9, 3443, 3, '20:00')
+  appointment(2, 4, '10:00', '想改下杆早释放的问题')
+  stay(7, 0, 15, 2, at(-1, '08:54'), { paidAt: at(-1, '08:55') })
+  deal(3, at(-12, '13:20'), paid(at(-12, '13:20'), { invoiceState: 2 }))
+  stay(13, 2, -20, 2, at(-32, '09:41'), paid(at(-32, '09:41')))
+  lesson(1, at(-40, '11:05'), paid(at(-40, '11:05'), { endsAt: at(-12, '18:00') }))
+  appointment(1, -9, '15:30', '')
+  visit(8, 987, -6, '18:30')
+  visit(9, 3444, -15, '21:00', { closed: '已取消' })
+  deal(12, at(-55, '16:48'), { closed: '已关闭' })
+  stay(24, 0, -70, 1, at(-76, '22:30'), paid(at(-76, '22:30'), { closed: '已退款' }))
+  lesson(3, at(-88, '10:18'), { closed: '已取消' })
+  // Older than half a year: only there when all orders are asked for.
+  stay(16, 1, -240, 3, at(-262, '14:02'), paid(at(-262, '14:02'), { invoiceState: 7 }))
+  return orders
+}
+
+const two = (value: number) => String(value).padStart(2, '0')
+/** "yyyy-MM-dd HH:mm" */
+export function timeText(time: number) {
+  const date = new Date(time)
+  return `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}`
+}

@@ -1,0 +1,106 @@
+import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
+import { requestPayJsonAjax, requestPayJsonToLoadingAjax } from '@/component/common'
+import { pay } from '@/device'
+import { showToast } from '@/globalData'
+import { onlyOnce } from './onlyOnce'
+
+/** Kinds of orders as payments name them; the orders tab counts its own way. */
+export const orderTypes = {
+  teeTime: 2,
+  collegeClass: 3,
+  combination: 4,
+  travel: 5,
+  hotel: 7,
+  package: 8,
+  extraCharge: 9,
+  tripCard: 10,
+} as const
+
+export interface PayOutcome {
+  paid: () => void
+  /** The payment app came back without a payment: the user left it, or it broke. */
+  failed: () => void
+  /** The backend made no payment of it, or did not answer. */
+  refused?: (reason: string) => void
+}
+
+export interface PayOptions {
+  /** In yuan. Payment apps take no 0: such an order is settled without one. */
+  amount?: number | string
+  /** Shows the loading mask until the payment app opens. */
+  mask?: boolean
+}
+
+/** A payment by WeChat from a page that offers no choice. */
+export const wechatPayment = (orderType: number, orderCode: string): NewPayment => ({
+  code: '',
+  orderType,
+  payType: 1,
+  orderCode,
+})
+
+/**
+ * The one way to pay an order that the backend has made. The page that pays is locked from the tap until the payment
+ * app has answered or no payment came about, so a double tap pays once.
+ */
+export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome, options: PayOptions = {}) {
+  const { paid, failed, refused = reason => showToast(reason, 2000) } = outcome
+  const request = options.mask ? requestPayJsonToLoadingAjax : requestPayJsonAjax
+
+  onlyOnce(owner, 'pay', free => {
+    if (isZero(options.amount)) {
+      const settled = (answer: Answer) =>
+        answer.statusCode === 200 && isFine(answer) ? paid() : refused(reasonOf(answer))
+      return request('trade/wxpay/pay', { dto: payment.orderCode }, 'post', settled, refused, free)
+    }
+
+    let inPaymentApp = false
+    request(
+      'trade/wxpay/createqccode',
+      payment,
+      'post',
+      answer => {
+        const orderInfo = answer.statusCode === 200 && orderInfoOf(payment.payType, answer.data)
+        if (!orderInfo) return refused(reasonOf(answer))
+        pay(
+          { provider: payment.payType === 3 ? 'alipay' : 'wxpay', orderInfo, amount: options.amount },
+          () => {
+            free()
+            paid()
+          },
+          () => {
+            free()
+            failed()
+          },
+        )
+        inPaymentApp = true
+      },
+      refused,
+      () => {
+        if (!inPaymentApp) free()
+      },
+    )
+  })
+}
+
+const isZero = (amount: number | string = '') => amount !== '' && Number(amount) === 0
+
+interface Answer {
+  statusCode: number
+  data: { code?: number; msg?: string }
+}
+
+const isFine = ({ data }: Answer) => data.code === undefined || data.code === 200
+
+function reasonOf(answer: Answer) {
+  if (answer.statusCode !== 200) return answer.data.msg || '网络错误'
+  return (!isFine(answer) && answer.data.msg) || '支付失败'
+}
+
+const wechatFields = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'timestamp', 'sign'] as const
+
+/** What the payment app is opened with; nothing when the backend made no payment, which it tells with status 200 too. */
+function orderInfoOf(payType: PayType, body: Partial<AppPayParams> & { data?: string | null }) {
+  if (payType === 3) return body.data
+  return Boolean(body.prepayid) && Object.fromEntries(wechatFields.map(field => [field, body[field]]))
+}

@@ -35,6 +35,22 @@ export interface StoredRecords {
   setMealOrderId: string | number
   /** The user's largest usable coupon in yuan. */
   userMaxPrice: number
+  /** What the user has searched for, newest first: abroad and courses. */
+  chinaHistory: string[]
+  courtSearchHistory: string[]
+  /** The campaign pages play their opening once. */
+  isPlay: boolean
+
+  /** False once the service guide has been turned off; how often that was tapped. */
+  isguide: boolean
+  clickNum: number
+  /** How often the search guide was answered; twice ends it. */
+  searchGuide: number
+  /** "1" once the hotel tip has been shown. */
+  showHotelTip: string
+  /** The day ("2027·1·5") on which the backend was last asked about the coupon package. */
+  showCouponSetmealTime: string
+
   /** What the user has ever paid: the first-order cash-back shows while it is 0. */
   hasPayMoney: number
 }
@@ -46,4 +62,4 @@ export const stored = {
   remove: (...keys: (keyof StoredRecords)[]) => keys.forEach(key => uni.removeStorageSync(key)),
 }
 
-export const loggedIn = () => stored.get('token') !== ''
+export const loggedIn = () => Boolean(stored.get('token'))

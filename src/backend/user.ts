@@ -1,3 +1,5 @@
+import type { PageResult } from '.'
+
 /** What a favourite is: a course, something of the college, a travel route. Ranges and halls have their own calls. */
 export type CollectType = 1 | 2 | 3 | 4 | 5 | 6 | 9
 
@@ -14,6 +16,20 @@ export interface UserSummary {
   totalPrice: number
 }
 
+/** A coupon that the user holds. */
+export interface HeldCoupon {
+  couponId: number
+  /** The holding: the same coupon may be held twice. */
+  couponOrderId: number
+  couponName: string
+  /** 1 full reduction, 2 count card, 3 cash, 4 combination, 5 exchange. */
+  type: number
+  /** 0 usable, 1 used, 2 and above expired. */
+  state: number
+  money?: number | null
+  endDate?: string | null
+}
+
 /** Calls about the user that many pages make. */
 export interface UserCalls {
   /** The largest coupon that the user can use, in yuan: for tee times (`isGolf`), at one child course, or for anything. */
@@ -23,6 +39,10 @@ export interface UserCalls {
   /** Staff may look into other cities. */
   'user/centre/getAdminPhoneState': { ask: object; answer: boolean }
   'user/centre/json/userIndex2': { ask: object; answer: UserSummary }
+  'user/centre/getCouponList': {
+    ask: { pageNum?: number; pageSize?: number; state?: number; setMealOrderId?: number | string }
+    answer: PageResult<HeldCoupon>
+  }
   /** Both answer with a line to show. */
   'user/centre/addCollect': { ask: { collectId: number | string; type: CollectType }; answer: string }
   'user/centre/deleteCollect': { ask: { collectId: number | string; type: CollectType }; answer: string }

@@ -30,9 +30,6 @@ export interface GolfCard {
   latitude?: number
 }
 
-/** 1 featured, 2 nearest, 3 dearest and 4 cheapest first, 6 and 7 the two selections. */
-export type GolfSort = 1 | 2 | 3 | 4 | 5 | 6 | 7
-
 export interface GolfListAsk {
   keywords?: string
   province?: string
@@ -41,7 +38,8 @@ export interface GolfListAsk {
   /** 0 at home, 1 abroad, -1 both. */
   country?: number
   regionId?: number | string
-  sort?: number | string
+  /** 1 featured, 2 nearest and 5 farthest, 3 cheapest and 4 dearest first, 6 and 7 the two selections. */
+  sort?: number
   pageNum?: number
   pageSize?: number
   isRanking?: number
@@ -49,8 +47,8 @@ export interface GolfListAsk {
   isMaxSetmeal?: number
   isHot?: number
   needSetmeal?: number
-  /** Only these courses, joined by ",". */
-  ids?: string
+  /** Only these courses. */
+  ids?: (number | string)[]
 }
 
 /** A practice range or a simulator hall in a list. */

@@ -1,7 +1,188 @@
-import type { GolfCalls } from '@/backend/golf'
-import type { Answers } from '../answer'
+import type { GolfCalls, GolfCard, GolfListAsk, VenueCard, VenueListAsk } from '@/backend/golf'
+import { addDays } from '@/rules/days'
+import { paged, Refusal, type Answers, type Visit } from '../answer'
+import type { Course } from '../world/courses'
+import type { Package } from '../world/packages'
+import { cityOf, distance, isIn, plainPlace, regionTree } from '../world/places'
+import { turn } from '../world/seed'
+import type { Venue } from '../world/venues'
 
-export const golf: Pick<Answers<GolfCalls>, 'search/golf/getGolfTtime' | 'search/golf/getOneDayGolfTtimeNew'> = {
+interface Position {
+  latitude: number | string
+  longitude: number | string
+}
+
+/** Where the user is; in the middle of Shenzhen while the phone does not say. */
+const here = ({ latitude, longitude }: Position) => (Number(latitude) ? { latitude, longitude } : cityOf('深圳'))
+
+const sorts: Record<number, (from: Position) => (a: Course, b: Course) => number> = {
+  2: from => (a, b) => distance(from, a) - distance(from, b),
+  3: () => (a, b) => a.weekdayPrice - b.weekdayPrice,
+  4: () => (a, b) => b.weekdayPrice - a.weekdayPrice,
+  5: from => (a, b) => distance(from, b) - distance(from, a),
+}
+
+function matching(clubs: Course[], ask: GolfListAsk) {
+  const { keywords, country = -1, regionId, ids } = ask
+  const words = plainPlace(keywords ?? '').toLowerCase()
+  const region = regionTree().find(({ id }) => id === Number(regionId))?.name
+  const selection = { 6: 'choice', 7: 'top' }[Number(ask.sort)]
+  return clubs.filter(club => {
+    const text = [club.name, club.englishName, club.country, club.province, club.city, club.district, ...club.tags]
+    return (
+      text.join(' ').toLowerCase().includes(words) &&
+      (country === -1 || (country === 1) === (club.country !== '中国')) &&
+      [ask.country2, ask.province, ask.city, region].every(place => isIn(club, place)) &&
+      (!selection || club.grade === selection) &&
+      (!ask.isRanking || club.honours.some(({ name }) => name === '中国百佳')) &&
+      (!ids || ids.map(Number).includes(club.id))
+    )
+  })
+}
+
+const card = (club: Course, from: Position): GolfCard => ({
+  id: club.id,
+  name: club.name,
+  showPic: club.pictures[0],
+  city: club.city,
+  province: club.province,
+  qcDistance: distance(from, club),
+  price: club.weekdayPrice,
+  minPrice: club.weekdayPrice,
+  offLinePay: club.payAtClub ? 1 : 0,
+  isClosure: club.closedForWinter ? 1 : 0,
+  isVip: club.membersOnly ? 1 : 0,
+  labels: club.tags.join(','),
+  golfStadiumVOList: club.honours.map(({ date, name }) => ({ date: `${date}年`, name })),
+  latitude: club.latitude,
+  longitude: club.longitude,
+})
+
+function venues(list: Venue[], ask: VenueListAsk & Position, { world, today }: Visit) {
+  const found = list.filter(venue => isIn(venue, ask.city) && venue.name.includes(ask.key))
+  const page = paged(found, ask)
+  return {
+    ...page,
+    list: page.list.map((venue): VenueCard => ({
+      id: venue.id,
+      name: venue.name,
+      showPic: venue.pictures[0],
+      city: venue.city,
+      province: venue.province,
+      qcDistance: distance(here(ask), venue),
+      label: venue.labels.join(','),
+      mpId: venue.mpId || null,
+      merchantId: venue.merchantId,
+      saasPrivateList: venue.offers.map(offer => ({ ...offer, objective: offer.objective.join(',') })),
+      saasActivityList: venue.events.map(({ inDays, ...event }) => ({
+        ...event,
+        beginTime: `${addDays(today, inDays)} 14:00:00`,
+        signUpUserListVOList: world.users.slice(1, 5).map(({ headPortrait }) => ({ headPortrait })),
+      })),
+      saasCouponList: venue.coupons,
+    })),
+  }
+}
+
+const packageCard = (deal: Package, { world }: Visit) => ({
+  id: deal.id,
+  surfacePlot: deal.pictures.at(-1)!,
+  label: deal.label,
+  name: deal.name,
+  labelTip: deal.includes[0],
+  usableHotelList: world.hotels.filter(({ id }) => deal.hotelIds.includes(id)).map(({ name }) => ({ name })),
+  realPrice: deal.price,
+  userHeadPortraitList: world.users.slice(1 + (deal.id % 8), 5 + (deal.id % 8)).map(({ headPortrait }) => headPortrait),
+  userHitNum: deal.wanted,
+})
+
+const notes = [
+  {
+    title: '取消与改期须知',
+    detail: '<p>开球前 48 小时可免费取消，款项原路退回；48 小时内取消收取 50%。</p>',
+  },
+  {
+    title: '着装提示',
+    detail: '<p>请穿有领上衣和软钉球鞋下场，牛仔裤、背心和拖鞋不能进入球道。</p>',
+  },
+  {
+    title: '雷雨天气提示',
+    detail: '<p>听到警报请立即回会所。未打满九洞的，可改期一次或按已打洞数退款。</p>',
+  },
+]
+
+export const golf: Answers<GolfCalls> = {
+  'search/golf/golfList': (ask, { world }) => {
+    const from = here(ask)
+    const found = matching(world.courses, ask)
+    const sort = sorts[Number(ask.sort)]
+    const page = paged(sort ? found.sort(sort(from)) : found, ask)
+    return { ...page, list: page.list.map(club => card(club, from)) }
+  },
+  'search/golf/getTrainList': (ask, visit) => venues(visit.world.ranges, ask, visit),
+  'search/golf/getSimulationList': (ask, visit) => venues(visit.world.halls, ask, visit),
+
+  'search/golf/detail/getGolfParent': ({ golfId }, visit) => {
+    const { world, user } = visit
+    const club = world.courses.find(({ id }) => id === Number(golfId))
+    if (!club) throw new Refusal('没有找到这个球场')
+    const deals = world.packages
+      .filter(deal => deal.price > 0 && deal.courseIds.every(id => id === club.id))
+      .sort((a, b) => b.nights - a.nights)
+    const [featured, ...others] = deals.map(deal => packageCard(deal, visit))
+    return {
+      id: club.id,
+      name: club.name,
+      englishName: club.englishName,
+      isCollect: world.favourites.has(user?.id, 1, club.id) ? 1 : 0,
+      city: club.city,
+      slideshow: club.pictures,
+      details: [],
+      childGolfId: club.courts[0].id,
+      branchVOS: club.courts.map(({ id, name }) => ({ golfId: id, name })),
+      golfClubSetmeal: featured ?? null,
+      golfClubSetmealTitle: deals[0]?.nights ? '打球住一晚，更划算' : '新人专享',
+      otherSetmeals: others.length ? others.slice(0, 3) : null,
+      otherSetmealsTitle: '更多球场套票',
+    }
+  },
+  // Articles of a club ask with the club's own id.
+  'search/golf/detail/golfInfo': ({ golfId, ...ask }, { world }) => {
+    const id = Number(golfId)
+    const club = world.courses.find(course => course.id === id || course.courts.some(court => court.id === id))
+    if (!club) throw new Refusal('没有找到这个球场')
+    const court = club.courts.find(each => each.id === id) ?? club.courts[0]
+    return {
+      id: court.id,
+      name: `${club.name} ${court.name}`,
+      address: club.address,
+      latitude: club.latitude,
+      longitude: club.longitude,
+      distance: Math.round(distance(here(ask), club) * 1000),
+      sanded: club.greenCare === '铺沙养护' ? 1 : 0,
+      hole: club.greenCare === '打孔养护' ? 1 : 0,
+      puttingGreenSpeed: String(court.greenSpeed),
+      topTierType: club.grade === 'top' ? 0 : null,
+      pickType: { top: 2, choice: 0, '': null }[club.grade],
+      golfMerchantVOS: club.closedForWinter || club.membersOnly ? [] : [{ id: 1, name: '平台自营' }],
+      slideshow: court.pictures,
+      details: [
+        ...notes.map((note, index) => ({ id: index + 1, isIndent: 0, ...note })),
+        { id: 11, title: '球场介绍', detail: club.introduction, isIndent: 0, isShowSpace: 1 },
+      ],
+      golfStadiumVOList: club.honours.map(({ name, date }) => ({ abbreviation: name, date, name })),
+    }
+  },
+  'search/golf/clubDetail': ({ golfPaterId }, { world }) => ({
+    summary: world.courses.find(({ id }) => id === Number(golfPaterId))?.introduction ?? null,
+  }),
+  'search/setMeal/golfInfoShowDataUser': ({ id }, { world }) =>
+    world.users.slice(1, 10).map(({ headPortrait, name, sex }, index) => ({
+      headPortrait,
+      name: name[0] + (sex === 2 ? '女士' : '先生'),
+      actionName: turn(['刚刚预订', '2分钟前预订', '收藏了球场', '5分钟前预订', '今天打了18洞'], index + Number(id)),
+    })),
+
   'search/golf/getGolfTtime': ({ golfId }, { world, today }) => world.teeSheets.days(Number(golfId), today),
   'search/golf/getOneDayGolfTtimeNew': ({ golfId, date }, { world, today }) =>
     world.teeSheets.blocks(Number(golfId), date, today),

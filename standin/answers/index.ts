@@ -1,9 +1,11 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { golf } from './golf'
+import { hotel } from './hotel'
 import { orders } from './orders'
 import { pay } from './pay'
 import { shell } from './shell'
+import { user } from './user'
 
 /** Every endpoint of the backend: a forgotten one fails the type check here. */
-export const answers: Answers<BackendCalls> = { ...shell, ...pay, ...orders, ...golf }
+export const answers: Answers<BackendCalls> = { ...shell, ...pay, ...orders, ...golf, ...hotel, ...user }

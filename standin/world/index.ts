@@ -1,6 +1,7 @@
 import { Charges } from './charges'
 import { coaches, collegeClasses } from './college'
 import { courses } from './courses'
+import { Favourites } from './favourites'
 import { hotels } from './hotels'
 import { sampleOrders } from './orders'
 import { packages } from './packages'
@@ -28,6 +29,7 @@ export function createWorld(today: string) {
     hotels: stays,
     packages: packages(clubs, stays),
     teeSheets: new TeeSheets(clubs),
+    favourites: new Favourites(),
     classes: collegeClasses(),
     coaches: coaches(),
     payables,

@@ -109,7 +109,7 @@ export class TeeSheets {
   private plan(golfId: number, date: string): GolfTtime[] {
     const { court, club } = this.courts.get(golfId)!
     const offer = this.offer(golfId, date)
-    const visitor = this.dear(date) ? club.weekendPrice : offer ? tens(club.weekdayPrice * 0.9) : club.weekdayPrice
+    const visitor = this.dear(date) ? club.weekendPrice : club.weekdayPrice
     const habits = seeded(`club ${club.id}`)
     const withGuests = habits.chance(0.4)
     const withLunch = habits.chance(0.5)
@@ -131,7 +131,7 @@ export class TeeSheets {
     const blocks: GolfTtime[] = [
       {
         remark: '上午场 18洞',
-        title: '果岭、球车、球童、更衣柜',
+        title: offer ? '果岭、球车、球童、练习球一筐' : '果岭、球车、球童、更衣柜',
         list31: morning,
         list32: withGuests ? [visitors(), members, guests] : [visitors(), members],
         groupNum: places,

@@ -1,0 +1,42 @@
+import type { UserCalls } from '@/backend/user'
+import { needUser, type Answers } from '../answer'
+
+/** Member grades by the points at which they begin. */
+export const grades = [
+  { grade: 1, gradeName: '普通会员', maxIntegral: 0 },
+  { grade: 2, gradeName: '银卡会员', maxIntegral: 100 },
+  { grade: 3, gradeName: '金卡会员', maxIntegral: 250 },
+  { grade: 4, gradeName: '铂金卡', maxIntegral: 500 },
+  { grade: 5, gradeName: '钻石卡', maxIntegral: 700 },
+  { grade: 6, gradeName: '黑金卡', maxIntegral: 850 },
+]
+
+export const user: Answers<UserCalls> = {
+  'user/centre/getUserMaxPrice': ({ isGolf, golfId }, visit) => {
+    needUser(visit)
+    return isGolf || golfId ? 50 : 200
+  },
+  'user/centre/getUserHasPayMoney': (_ask, visit) => needUser(visit).paid,
+  'user/centre/getAdminPhoneState': (_ask, visit) => needUser(visit).id === 1001,
+  'user/centre/json/userIndex2': (_ask, visit) => {
+    const { name, headPortrait, points } = needUser(visit)
+    const next = grades.find(({ maxIntegral }) => maxIntegral > points)
+    return {
+      name,
+      headPortrait,
+      gradeName: grades.filter(({ maxIntegral }) => maxIntegral <= points).at(-1)!.gradeName,
+      integral: points,
+      nextIntegral: next?.maxIntegral ?? null,
+      nextGradeName: next?.gradeName ?? null,
+      totalPrice: 650,
+    }
+  },
+  'user/centre/addCollect': ({ collectId, type }, visit) => {
+    visit.world.favourites.add(needUser(visit).id, type, collectId)
+    return '收藏成功'
+  },
+  'user/centre/deleteCollect': ({ collectId, type }, visit) => {
+    visit.world.favourites.remove(needUser(visit).id, type, collectId)
+    return '已取消收藏'
+  },
+}

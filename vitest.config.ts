@@ -4,5 +4,10 @@ import { defineConfig } from 'vitest/config'
 export default defineConfig({
   define: { __TEST__: 'false' },
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  test: { include: ['src/**/*.test.ts', 'standin/**/*.test.ts'], env: { UNI_PLATFORM: 'h5', TZ: 'Asia/Shanghai' } },
+  test: {
+    include: ['src/**/*.test.ts', 'standin/**/*.test.ts'],
+    // The browser's settings read the address bar.
+    env: { UNI_PLATFORM: 'app', TZ: 'Asia/Shanghai' },
+    silent: 'passed-only',
+  },
 })

@@ -1,6 +1,7 @@
 import { back, openPage, type Query } from './openPage'
+import { openedPages, topPage } from './pages'
 
-/** Questions that one page asks another, by the event that brings the answer. */
+/** Questions that one page asks another. */
 export type PageQuestion =
   | 'callCheckUsers'
   | 'callCheckPk2'
@@ -14,26 +15,34 @@ export type PageQuestion =
   | 'callCheckHotel'
   | 'callCheckPackage'
 
-type Listener = (answer: unknown, acknowledge?: () => void) => void
-const waiting = new Map<PageQuestion, Listener>()
+interface Asked {
+  question: PageQuestion
+  asker: object | undefined
+  onAnswer: (answer: unknown) => void
+}
 
-/** Opens a page for an answer. Only the last asker waits: an older question that was never answered is dropped. */
+let waiting: Asked[] = []
+
+/** Opens a page for an answer. A page that asks the same again waits for one answer only. */
 export function askPage<T>(question: PageQuestion, path: string, query: Query, onAnswer: (answer: T) => void) {
-  const older = waiting.get(question)
-  if (older) uni.$off(question, older)
-  const listener: Listener = (answer, acknowledge) => {
-    waiting.delete(question)
-    onAnswer(answer as T)
-    acknowledge?.()
-  }
-  waiting.set(question, listener)
-  uni.$once(question, listener)
+  const asker = topPage()?.$vm
+  waiting = waiting.filter(asked => asked.question !== question || asked.asker !== asker)
+  waiting.push({ question, asker, onAnswer: onAnswer as Asked['onAnswer'] })
   openPage(path, query)
 }
 
-/** Gives the answer to the page that asked and goes back to it. */
+/** Gives the answer to the page that asked last and is still open; false when there is none. */
+export function tellAsker(question: PageQuestion, answer: unknown) {
+  const open = new Set<object | undefined>(openedPages().map(page => page.$vm))
+  waiting = waiting.filter(({ asker }) => open.has(asker))
+  const asked = waiting.filter(one => one.question === question).at(-1)
+  if (!asked) return false
+  waiting.splice(waiting.indexOf(asked), 1)
+  asked.onAnswer(answer)
+  return true
+}
+
+/** Gives the answer and goes back; without a page that asked, this one stays open. */
 export function answerPage(question: PageQuestion, answer: unknown) {
-  // The types know of one argument only.
-  const emit = uni.$emit as (event: string, ...values: unknown[]) => void
-  emit(question, answer, () => back())
+  if (tellAsker(question, answer)) back()
 }

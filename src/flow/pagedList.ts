@@ -16,9 +16,9 @@ export interface PagedList<T> {
 interface Page<T> {
   list?: T[] | null
   records?: T[] | null
-  pages?: number
+  pages?: number | null
   pageNum?: number
-  total?: number
+  total?: number | null
 }
 
 type PageAnswer<T> = { data: { code?: number; msg?: string; data?: Page<T> | T[] | null } }
@@ -76,7 +76,8 @@ function load<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
       const shown = pageNum === 1 ? 0 : list.items.length
       list.items = pageNum === 1 ? items : [...list.items, ...items]
       list.pageNum = pageNum
-      const last = page.pages !== undefined ? pageNum >= page.pages : shown + items.length >= (page.total ?? Infinity)
+      const last =
+        typeof page.pages === 'number' ? pageNum >= page.pages : shown + items.length >= (page.total ?? Infinity)
       list.ended = last || items.length === 0
     },
     failed,

@@ -6,8 +6,8 @@ export const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMont
 export const today = (now = new Date()) => dayText(now)
 
 /** A day, or a time "yyyy-MM-dd HH:mm[:ss]" with "-" or "/", in the phone's own zone. iOS reads neither by itself. */
-export function localDate(text: string) {
-  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = (text.match(/\d+/g) ?? []).map(Number)
+export function localDate(text: string | null | undefined) {
+  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = ((text ?? '').match(/\d+/g) ?? []).map(Number)
   return new Date(year, month - 1, day, hour, minute, second)
 }
 
@@ -16,7 +16,7 @@ export function addDays(day: string, days: number) {
   return dayText(new Date(date.getFullYear(), date.getMonth(), date.getDate() + days))
 }
 
-export const weekday = (day: string) => '周' + '日一二三四五六'[localDate(day).getDay()]
+export const weekday = (day: string) => (day ? '周' + '日一二三四五六'[localDate(day).getDay()] : '')
 export const isWeekend = (day: string) => [0, 6].includes(localDate(day).getDay())
 
 /** The days of a month ("yyyy-MM") in whole weeks from Sunday, with empty texts for what belongs to its neighbours. */

@@ -11,7 +11,9 @@ export const yuan = (cents: number) => String(cents / 100)
 
 export const sum = (...amounts: Yuan[]) => amounts.reduce<number>((total, amount) => total + cents(amount), 0) / 100
 export const minus = (amount: Yuan, less: Yuan) => (cents(amount) - cents(less)) / 100
-export const times = (amount: Yuan, factor: number) => cents((Number(amount) || 0) * factor) / 100
+/** Rounded to the cent; the detour by text takes off what binary fractions add. */
+export const times = (amount: Yuan, factor: number) =>
+  Math.round(Number((cents(amount) * factor).toPrecision(12))) / 100
 
 /** What a price comes to with the user's largest coupon; a coupon never gives money back. */
 export const afterCoupon = (price: Yuan, coupon: Yuan) => Math.max(0, minus(price, coupon))

@@ -1,0 +1,167 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { runtime } from '../../tests/runtime'
+import {
+  addUserFrom,
+  connectSocket,
+  requestPayAjax,
+  requestResponse,
+  requestSearchJsonAjax,
+  requestSearchJsonToLoadingAjax,
+  requestUserJsonAjax,
+} from './common'
+
+const log = vi.spyOn(console, 'debug').mockImplementation(() => {})
+beforeEach(() => {
+  log.mockClear()
+  delete requestResponse.success
+})
+
+/** Sends a request, answers it and tells which callbacks ran, in order. */
+function heard(body?: unknown) {
+  const heard: unknown[] = []
+  requestSearchJsonAjax(
+    'search/golf/examineState',
+    {},
+    'post',
+    ({ data }) => heard.push(data),
+    message => heard.push(message),
+    () => heard.push('end'),
+  )
+  runtime.lastSent().answer(body)
+  return heard
+}
+
+describe('requests', () => {
+  it('carry the stored fields in place of the caller’s', () => {
+    runtime.stored.set('token', 't1').set('latitude', '0')
+    requestPayAjax('/search/golf/examineState', { token: 'mine', latitude: 5 }, 'post')
+    const { url, data, header } = runtime.lastSent()
+    expect(url).toMatch(/\/api\/\/search\/golf\/examineState$/)
+    expect(header['Content-Type']).toBe('application/x-www-form-urlencoded')
+    expect(data).toEqual({
+      language: 'zh-Hans',
+      token: 't1',
+      sessionId: '',
+      latitude: '0',
+      longitude: 0,
+      appId: 'tellmoor-app',
+    })
+  })
+
+  it.each([
+    { answer: 'an ordinary one', body: { code: 500, msg: '满' }, calls: [{ code: 500, msg: '满' }, 'end'] },
+    { answer: 'a login prompt', body: { code: 601 }, calls: [{ code: 601 }, 'end'] },
+    { answer: 'an empty body', body: null, calls: [{}, 'end'] },
+    { answer: 'an error page', body: '<html>', calls: [{}, 'end'] },
+    { answer: 'no connection', body: undefined, calls: ['网络错误', 'end'] },
+    { answer: 'not logged in', body: { code: 600 }, calls: ['end'] },
+    { answer: 'a notice', body: { code: 700 }, calls: ['end'] },
+  ])('tell the caller of $answer', ({ body, calls }) => expect(heard(body)).toEqual(calls))
+
+  it('open the login sheet of the page when the session has ended', () => {
+    runtime.pages[0].$vm.showLoginModal = false
+    heard({ code: 600 })
+    expect(runtime.pages[0].$vm.showLoginModal).toBe(true)
+    expect(runtime.stored.get('userNoLoginCode')).toBe(600)
+  })
+
+  it.each([
+    { data: 'packageA/pages/xck/index', pages: 1, opened: 'navigateTo /packageA/pages/xck/index' },
+    { data: '', pages: 2, opened: 'navigateBack' },
+    { data: null, pages: 1, opened: 'switchTab /pages/index/index' },
+  ])('read out a notice, then $opened', ({ data, pages, opened }) => {
+    while (runtime.pages.length < pages) runtime.pages.push({ route: 'x', options: {}, $vm: {} })
+    heard({ code: 700, msg: '请先认证', data })
+    expect(runtime.shown).toContain('请先认证')
+    expect(runtime.opened).toEqual([opened])
+  })
+
+  it('show the mask only where it is asked for', () => {
+    requestUserJsonAjax('user/centre/appShow', {}, 'post', undefined, undefined, () => {})
+    expect(runtime.shown).toEqual([])
+    requestUserJsonAjax('user/centre/appShow', {}, 'post', undefined, undefined, true)
+    runtime.lastSent().answer({ code: 200 })
+    requestSearchJsonToLoadingAjax('user/centre/appShow', {}, 'post')
+    runtime.lastSent().answer()
+    expect(runtime.shown).toEqual(['加载中', 'loading hidden', '加载中', 'loading hidden'])
+  })
+
+  it('let a page listen to every answer', () => {
+    const codes: unknown[] = []
+    requestResponse.success = ({ data }) => codes.push(data.code)
+    heard({ code: 600 })
+    heard({ code: 200 })
+    expect(codes).toEqual([600, 200])
+  })
+
+  it('keep secrets out of the log', () => {
+    runtime.stored.set('token', 'secret-1')
+    requestSearchJsonAjax('user/centre/app/doLogin', { type: 0, phone: 'secret-2', code: 'secret-3' }, 'post')
+    runtime.lastSent().answer({ code: 200, data: { token: 'secret-4', userName: '陈志远' } })
+    const line = log.mock.calls.flat().join(' ')
+    expect(line).toContain('陈志远')
+    expect(line).toContain('"code":200')
+    expect(line).not.toContain('secret')
+  })
+})
+
+describe('the visit report', () => {
+  const report = (body: unknown, page: { showLoginModal: boolean } = { showLoginModal: false }) => {
+    addUserFrom(page)
+    runtime.lastSent().answer(body)
+    return page.showLoginModal
+  }
+  beforeEach(() => {
+    runtime.pages[0].route = 'pages/order/order'
+  })
+
+  it('tells who brought the user, from the query or from before', () => {
+    addUserFrom()
+    runtime.pages[0].options = { from: 'wx', fromUserId: '7' }
+    addUserFrom({})
+    runtime.pages[0].options = {}
+    addUserFrom({})
+    expect(runtime.sent.map(({ data }) => [data.fromCode, data.fromUserId, data.options])).toEqual([
+      ['', 0, '{}'],
+      ['wx', '7', '{"from":"wx","fromUserId":"7"}'],
+      ['wx', '7', '{}'],
+    ])
+  })
+
+  it.each([
+    { first: { code: 200, data: 's1' }, session: 's1' },
+    { first: { code: 600, msg: 's2' }, session: 's2' },
+    { first: { code: 500, msg: '忙' }, session: 's9' },
+  ])('takes the session id once: $first', ({ first, session }) => {
+    report(first)
+    report({ code: 200, data: 's9' })
+    expect(runtime.stored.get('sessionId')).toBe(session)
+  })
+
+  it('prompts at every other 601', () => {
+    vi.useFakeTimers()
+    expect(report({ code: 601 })).toBe(true)
+    expect(report({ code: 601 })).toBe(false)
+    vi.advanceTimersByTime(2000)
+    expect(report({ code: 601 })).toBe(true)
+    vi.useRealTimers()
+  })
+
+  it('closes the login sheet again, except on the home page', () => {
+    expect(report({ code: 200 }, { showLoginModal: true })).toBe(false)
+    runtime.pages[0].route = 'pages/index/index'
+    expect(report({ code: 200 }, { showLoginModal: true })).toBe(true)
+    expect(report({ code: 600 })).toBe(true)
+  })
+
+  it('leads to the course list while the app is under review', () => {
+    runtime.pages[0].route = 'packageA/pages/hotel/detail'
+    addUserFrom()
+    runtime.lastSent().answer({ code: 200, data: 1 })
+    expect(runtime.opened).toEqual(['reLaunch /packageGolf/pages/Courselist/Courselist'])
+  })
+})
+
+it('opens sockets beside the backend', () => {
+  expect(connectSocket('websocket/deepSeek')).toMatch(/^wss?:.*\/api\/websocket\/deepSeek$/)
+})

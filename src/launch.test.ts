@@ -1,0 +1,38 @@
+import { expect, it, vi } from 'vitest'
+import { runtime } from '../tests/runtime'
+import { globalData } from './globalData'
+import { appHidden, appShown, onNetworkStatusChange, startApp } from './launch'
+
+const sent = () => runtime.sent.map(({ url, data }) => [url.split('/api/')[1], data.id ?? data.mobileDevices])
+
+it('measures the screen and sends nothing for a guest', () => {
+  const info = { osName: 'iOS', screenHeight: 812, statusBarHeight: 44, windowWidth: 375, windowHeight: 667 }
+  vi.spyOn(uni, 'getSystemInfo').mockImplementation((options?: UniApp.GetSystemInfoOptions) =>
+    options?.success?.({ ...info, safeArea: { top: 44, bottom: 778 } } as UniApp.GetSystemInfoResult),
+  )
+  startApp()
+  expect(runtime.sent).toEqual([])
+  expect(globalData).toMatchObject({ StatusBar: 44, CustomBar: 94, isIpx: '2', safeAreaBottomHeight: 19 })
+  expect(globalData.data).toMatchObject({ windowHeight: 1334, windowWidth: 750 })
+})
+
+it('tells how long the app was in the front and forgets who brought the user', () => {
+  vi.useFakeTimers()
+  appShown()
+  runtime.lastSent().answer({ code: 200, data: { city: '深圳市', latitude: 22.5, longitude: 114 } })
+  runtime.stored.set('fromUserId', 7)
+  vi.advanceTimersByTime(600_000)
+  appHidden()
+  vi.useRealTimers()
+  expect(sent().at(-1)).toEqual(['user/centre/appHide', 600])
+  expect([runtime.stored.get('locationCity'), runtime.stored.has('fromUserId')]).toEqual(['深圳市', false])
+})
+
+it('starts again when the network is back', () => {
+  globalData.previousNetworkType = 'wifi'
+  onNetworkStatusChange({ isConnected: true, networkType: '4g' })
+  onNetworkStatusChange({ isConnected: false, networkType: 'none' })
+  expect([runtime.shown, runtime.opened]).toEqual([['网络已断开'], []])
+  onNetworkStatusChange({ isConnected: true, networkType: 'wifi' })
+  expect(runtime.opened).toEqual(['reLaunch /pages/index/index'])
+})

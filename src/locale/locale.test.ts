@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest'
+import { runtime } from '../../tests/runtime'
+import { $lang, changeLocale, loadLanguageTables } from '.'
+
+it('translates what the tables hold and returns everything else as it is', () => {
+  loadLanguageTables()
+  const answers: Record<string, unknown> = { en: { '首页.{0}|@': 'Home' }, ja: null, zhHans: { 首页: '主页' } }
+  for (const { data, answer } of runtime.sent) answer({ code: 200, data: answers[data.key as string] })
+
+  expect(['首页', 120, null, 'toString'].map($lang)).toEqual(['主页', 120, null, 'toString'])
+  changeLocale('en')
+  expect(['首页.{0}|@', '首页'].map($lang)).toEqual(['Home', '首页'])
+  expect(runtime.stored.get('lang')).toBe('en')
+})

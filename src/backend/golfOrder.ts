@@ -195,13 +195,23 @@ export interface BookingNote {
   isIndent?: number | null
 }
 
+/** Tee-time orders, and what order pages of every kind ask about the user who pays. */
 export interface GolfOrderCalls {
   /** Pages ask by different keys: the order's code, an invitation code, its id. */
   'user/centre/getGolfOrderInfo': {
     ask: { orderCode?: string; wxCode?: string; id?: number | string }
     answer: GolfOrderInfo
   }
+  /** The user and all friends. */
   'user/centre/getOwnAndTwoFriend': { ask: object; answer: QuickPick[] }
+  /** All cash coupons together, in yuan. */
+  'user/centre/getUserUsableCouponAmount': { ask: object; answer: number }
+  /** 1: the coupon package is offered to the user. */
+  'user/centre/showCouponSetmeal': { ask: object; answer: number }
+  /** `dto` is the token once more. */
+  'user/centre/getUserInfoByToken': { ask: { dto: string }; answer: { phone?: string | null } }
+  /** `dto` is the new number. */
+  'user/centre/updateUserPhone': { ask: { dto: string }; answer: null }
   'search/golf/orderUserJoin': {
     ask: { id: number; userName: string; realName?: string | null; orderCode: string; wxCode: string }
     answer: null

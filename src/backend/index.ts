@@ -1,4 +1,5 @@
 import type { GolfCalls } from './golf'
+import type { GolfOrderCalls } from './golfOrder'
 import type { HomeCalls } from './home'
 import type { SetMealCalls } from './setMeal'
 import type { HotelCalls } from './hotel'
@@ -17,6 +18,7 @@ export type BackendCalls = ShellCalls &
   HomeCalls &
   SetMealCalls &
   GolfCalls &
+  GolfOrderCalls &
   HotelCalls &
   UserCalls
 

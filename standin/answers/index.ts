@@ -1,6 +1,7 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { golf } from './golf'
+import { golfOrder } from './golfOrder'
 import { hotel } from './hotel'
 import { orders } from './orders'
 import { pay } from './pay'
@@ -8,4 +9,4 @@ import { shell } from './shell'
 import { user } from './user'
 
 /** Every endpoint of the backend: a forgotten one fails the type check here. */
-export const answers: Answers<BackendCalls> = { ...shell, ...pay, ...orders, ...golf, ...hotel, ...user }
+export const answers: Answers<BackendCalls> = { ...shell, ...pay, ...orders, ...golf, ...golfOrder, ...hotel, ...user }

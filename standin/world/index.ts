@@ -1,7 +1,9 @@
 import { Charges } from './charges'
 import { coaches, collegeClasses } from './college'
+import { sampleCoupons } from './coupons'
 import { courses } from './courses'
 import { Favourites } from './favourites'
+import { sampleGolfOrders } from './golfOrders'
 import { hotels } from './hotels'
 import { sampleOrders } from './orders'
 import { packages } from './packages'
@@ -18,9 +20,10 @@ export function createWorld(today: string) {
   const clubs = courses()
   const stays = hotels(clubs)
   const payables = new Payables()
+  const people = users()
   const known = {
     today,
-    users: users(),
+    users: people,
     /** Who is logged in: token to user id. */
     sessions: new Map<string, number>(),
     courses: clubs,
@@ -33,9 +36,10 @@ export function createWorld(today: string) {
     classes: collegeClasses(),
     coaches: coaches(),
     payables,
+    coupons: sampleCoupons(today, people),
     charges: new Charges(payables),
   }
-  return { ...known, orders: sampleOrders(known) }
+  return { ...known, orders: sampleOrders(known), golfOrders: sampleGolfOrders(known) }
 }
 
 export type World = ReturnType<typeof createWorld>

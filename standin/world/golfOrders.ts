@@ -1,0 +1,310 @@
+import type { GolfCost, GolfTtime, NewGolfOrder, PayState, PayWay } from '@/backend/golfOrder'
+import { addDays, dayText, localDate } from '@/rules/days'
+import { Refusal } from '../answer'
+import type { Coupons } from './coupons'
+import type { Course } from './courses'
+import type { Payables } from './payables'
+import type { TeeSheets } from './teeSheets'
+import type { User } from './users'
+
+/** One player's place in an order, and what it costs. */
+export interface Share {
+  id: number
+  code: string
+  /** 0 while nobody has taken it. */
+  userId: number
+  name: string
+  realName: string
+  headPortrait: string
+  wxCode: string
+  state: PayState
+  payWay?: PayWay
+  payerId?: number
+  userRole: number
+  priceName: string
+  /** Yuan; what is paid online is less the coupons. */
+  online: number
+  offline: number
+  off: number
+  couponIds: number[]
+  /** The payment that waits for it. */
+  payment?: string
+  /** Its booking name was changed after paying. */
+  renamed?: boolean
+}
+
+export interface GolfOrder {
+  id: number
+  code: string
+  ownerId: number
+  courtId: number
+  /** "yyyy-MM-dd" and "HH:mm" */
+  date: string
+  time: string
+  /** The booked block of that day. */
+  priceIndex: number
+  bigTitle: string
+  title: string
+  remark: string
+  madeAt: number
+  shares: Share[]
+}
+
+interface Shop {
+  today: string
+  users: User[]
+  courses: Course[]
+  teeSheets: TeeSheets
+  payables: Payables
+  coupons: Coupons
+}
+
+const cents = (yuan = 0) => Math.round(yuan * 100)
+const total = (amounts: (number | undefined)[]) => amounts.reduce<number>((all, one) => all + cents(one), 0)
+const refuse = (msg: string): never => {
+  throw new Refusal(msg)
+}
+
+export const startOf = ({ date, time }: GolfOrder) => localDate(`${date} ${time}`).getTime()
+/** Open, paid or both: the player is expected at the club. */
+const isLive = ({ state }: Share) => [0, 1, 6].includes(state)
+
+/** A share that the tee time has overtaken is done, or closed when nobody has paid it. */
+export function stateOf(order: GolfOrder, share: Share, now: Date): PayState {
+  const over = startOf(order) <= now.getTime()
+  if (over && share.state === 0) return 3
+  return over && share.state === 1 ? 2 : share.state
+}
+
+export class GolfOrders {
+  readonly all: GolfOrder[] = []
+  private shares = 0
+  private payments = 0
+
+  constructor(private readonly shop: Shop) {}
+
+  find = ({ orderCode, wxCode, id }: { orderCode?: string; wxCode?: string; id?: number | string }) =>
+    this.all.find(
+      order =>
+        (!!orderCode && order.code === orderCode) ||
+        (!!id && order.id === Number(id)) ||
+        (!!wxCode && order.shares.some(share => share.wxCode === wxCode)),
+    )
+
+  court(courtId: number) {
+    const club = this.shop.courses.find(({ courts }) => courts.some(({ id }) => id === courtId))
+    if (!club) return refuse('没有找到这个球场')
+    return { club, court: club.courts.find(({ id }) => id === courtId)! }
+  }
+
+  /** "云栖湖高尔夫 A场" */
+  courtName(courtId: number) {
+    const { club, court } = this.court(courtId)
+    return `${club.name.replace(/(乡村)?俱乐部$|球会$|度假村$/, '')} ${court.name.split(' ')[0]}`
+  }
+
+  /** Who of these people plays elsewhere around that time ("yyyy-MM-dd HH:mm"). */
+  conflicts(userIds: number[], at: string, exceptCode: string, now: Date) {
+    const start = localDate(at).getTime()
+    const busy = this.all
+      .filter(order => order.code !== exceptCode && Math.abs(startOf(order) - start) < 4 * 3600_000)
+      .flatMap(order => order.shares.map(share => ({ order, share })))
+      .filter(({ order, share }) => [0, 1, 6].includes(stateOf(order, share, now)) && userIds.includes(share.userId))
+    return busy.map(({ order, share }) => `${share.name}当天${order.time}已预订${this.courtName(order.courtId)}`)
+  }
+
+  /** Makes an order or completes one. Every price is reckoned here: the app has to come to the same. */
+  book(ask: NewGolfOrder, user: User, now: Date) {
+    const today = dayText(now)
+    const known = ask.orderCode ? (this.find(ask) ?? refuse('订单不存在')) : undefined
+    const { courtId, date, time, priceIndex } = known ?? {
+      courtId: Number(ask.golfId),
+      date: ask.reserveDate,
+      time: ask.reserveTime,
+      priceIndex: ask.priceIndex,
+    }
+    const blocks = this.shop.teeSheets.blocks(courtId, date, today)
+    const block = blocks[priceIndex] ?? (known && blocks[0])
+    if (!block) return refuse(known ? '已过此订单预订日期，请重新下单' : '当天暂无可预订时段，请重新选择日期')
+    if (!known) {
+      const again = this.all.some(
+        order =>
+          order.ownerId === user.id &&
+          order.courtId === courtId &&
+          order.date === date &&
+          order.time === time &&
+          order.shares.some(isLive),
+      )
+      if (again) refuse('您已提交过该时段的订单，请到订单列表查看')
+      if (!block.list31?.some(({ times }) => times?.includes(time))) refuse('该开球时间刚刚被订走，请重新选择')
+    }
+
+    const costs = ask.golfCostDTOS
+    if (!costs.length) refuse('请选择打球人')
+    const shares = costs.map(cost => (cost.childOrderId ? this.open(known, cost) : undefined))
+    this.checkPrices(ask, block, this.court(courtId).club, user, today)
+
+    const more = shares.filter(share => !share).length
+    if (more && !this.shop.teeSheets.take(courtId, date, time, more)) {
+      const free = this.shop.teeSheets.free(courtId, date, time)
+      refuse(free > 0 ? `该开球时间仅剩${free}个球位` : '该开球时间刚刚被订走，请重新选择')
+    }
+
+    const order = known ?? this.add({ courtId, date, time, priceIndex, ownerId: user.id, madeAt: now.getTime() })
+    Object.assign(order, { remark: ask.remark })
+    if (!known) Object.assign(order, { bigTitle: ask.bigTitle, title: ask.title })
+    const paid = costs.flatMap((cost, index) => {
+      const share = shares[index] ?? this.addShare(order, cost)
+      if (share.state === 0 && cost.wxCode) share.wxCode = cost.wxCode
+      if (!cost.isPay) return []
+      const { priceOnline = 0, priceOffline = 0, specialPrice = 0, userRole = 1, priceName = '' } = cost
+      const price = { online: priceOnline, offline: priceOffline, off: specialPrice, userRole, priceName }
+      return [Object.assign(share, price, { couponIds: (cost.couponIds ?? []).map(Number) })]
+    })
+    return { orderCode: order.code, childOrderCode: paid.length ? this.letPay(order, paid, user) : '' }
+  }
+
+  add(given: Partial<GolfOrder> & Pick<GolfOrder, 'ownerId' | 'courtId' | 'date' | 'time' | 'madeAt'>) {
+    const id = 8001 + this.all.length
+    const code = `GF${given.date.slice(0, 4)}${String(id).padStart(6, '0')}`
+    const order: GolfOrder = { id, code, priceIndex: 0, bigTitle: '', title: '', remark: '', shares: [], ...given }
+    this.all.push(order)
+    return order
+  }
+
+  addShare(order: GolfOrder, { userId = 0, userName, realName, wxCode }: Partial<GolfCost>) {
+    const id = 90001 + this.shares++
+    const user = this.shop.users.find(one => one.id === userId)
+    const share: Share = {
+      id,
+      code: `${order.code}-${id}`,
+      userId,
+      name: user?.name ?? userName ?? '',
+      realName: realName ?? user?.realName ?? '',
+      headPortrait: user?.headPortrait ?? '/files/xcx/weixin.png',
+      wxCode: wxCode ?? '',
+      state: 0,
+      userRole: 1,
+      priceName: '',
+      online: 0,
+      offline: 0,
+      off: 0,
+      couponIds: [],
+    }
+    order.shares.push(share)
+    return share
+  }
+
+  /** Takes the place that the user was invited to. */
+  join(shareId: number, wxCode: string, user: User) {
+    const order = this.all.find(({ shares }) => shares.some(({ id }) => id === shareId))
+    const share = order?.shares.find(({ id }) => id === shareId)
+    if (!order || !share || share.wxCode !== wxCode) return refuse('邀请已失效')
+    if (share.userId === user.id) return
+    if (share.userId) refuse('该球位已被其他球友领取')
+    if (order.shares.some(({ userId }) => userId === user.id)) refuse('您已在该订单中')
+    const { id: userId, name, realName, headPortrait } = user
+    Object.assign(share, { userId, name, realName, headPortrait })
+  }
+
+  private open(order: GolfOrder | undefined, cost: GolfCost) {
+    const share =
+      order?.shares.find(({ id }) => id === cost.childOrderId) ?? refuse('该球位已不在订单中，请重新打开订单')
+    if (cost.isPay && share.state !== 0) refuse(`${share.name}的球位已支付，请重新打开订单`)
+    return share
+  }
+
+  private checkPrices(ask: NewGolfOrder, block: GolfTtime, club: Course, user: User, today: string) {
+    const changed = () => refuse('价格已更新，请重新选择开球时间')
+    const wallet = this.shop.coupons.usable(user.id, today, 'golf', club.id)
+    const used = new Set<number>()
+    const paid = ask.golfCostDTOS.filter(({ isPay }) => isPay)
+    for (const cost of paid) {
+      const row = block.list32?.find(({ userRole }) => userRole === cost.userRole) ?? changed()
+      const coupons = (cost.couponIds ?? []).map(id => {
+        const coupon = wallet.find(one => one.id === Number(id)) ?? refuse('优惠券已失效，请重新选择')
+        if (used.has(coupon.id)) refuse('同一张优惠券不能重复使用')
+        used.add(coupon.id)
+        return coupon
+      })
+      if (coupons.filter(({ sourceId }) => sourceId > 2).length > 1) refuse('所选优惠券不可叠加使用')
+      const worth = coupons.reduce((sum, { type, money }) => sum + cents(type === 2 ? row.priceOnline : money), 0)
+      const off = Math.min(cents(row.priceOnline), worth)
+      const right =
+        cents(cost.priceOnline) === cents(row.priceOnline) - off &&
+        cents(cost.priceOffline) === cents(row.priceOffline) &&
+        cents(cost.specialPrice) === off
+      if (!right) changed()
+    }
+    const right =
+      cents(ask.totalPriceOnline) === total(paid.map(({ priceOnline }) => priceOnline)) &&
+      cents(ask.totalPriceOffline) === total(paid.map(({ priceOffline }) => priceOffline)) &&
+      cents(ask.totalSpecialPrice) === total(paid.map(({ specialPrice }) => specialPrice))
+    if (!right) changed()
+  }
+
+  /** An older payment that waits for one of the shares, or that counts on one of the coupons, is off. */
+  private letPay(order: GolfOrder, shares: Share[], payer: User) {
+    const coupons = shares.flatMap(({ couponIds }) => couponIds)
+    for (const share of this.all.flatMap(({ shares }) => shares)) {
+      const counted = share.state === 0 && share.couponIds.some(id => coupons.includes(id))
+      if (share.payment && (shares.includes(share) || counted)) this.shop.payables.close(share.payment)
+    }
+    const code = `${order.code}P${String(++this.payments).padStart(3, '0')}`
+    for (const share of shares) share.payment = code
+    this.shop.payables.register({
+      childOrderCode: code,
+      orderCode: order.code,
+      orderType: 2,
+      cents: total(shares.map(({ online }) => online)),
+      title: `${this.courtName(order.courtId)} ${order.date} ${order.time}`,
+      userIds: shares.map(({ userId }) => userId).filter(Boolean),
+      until: startOf(order),
+      settle: now => this.settle(shares, payer, now),
+    })
+    return code
+  }
+
+  settle(shares: Share[], payer: User, now: Date) {
+    for (const share of shares) {
+      Object.assign(share, { state: 1, payWay: share.online > 0 ? 1 : 4, payerId: payer.id })
+      this.shop.coupons.spend(share.couponIds, now)
+    }
+    payer.paid += total(shares.map(({ online }) => online)) / 100
+  }
+}
+
+/** The first user plays a lot: one round to be paid, one ahead, one over, one refunded. */
+export function sampleGolfOrders(shop: Shop) {
+  const orders = new GolfOrders(shop)
+  const [me, ...friends] = shop.users
+  const add = (course: number, inDays: number, time: string, owner: User, players: (User | undefined)[]) => {
+    const court = shop.courses[course].courts[0]
+    const date = addDays(shop.today, inDays)
+    const madeAt = localDate(`${addDays(shop.today, Math.min(inDays, 0) - 3)} 20:16`).getTime()
+    const titles = { bigTitle: '上午场 18洞', title: '果岭、球车、球童、更衣柜' }
+    const order = orders.add({ courtId: court.id, date, time, ownerId: owner.id, madeAt, ...titles })
+    const online = shop.courses[course].weekdayPrice
+    for (const player of players) {
+      const place = player ? { userId: player.id } : { userName: '微信邀请', wxCode: `${order.id}`.padStart(32, 'a') }
+      Object.assign(orders.addShare(order, place), { online, priceName: '访客' })
+    }
+    if (inDays > 0) shop.teeSheets.take(court.id, date, time, players.length)
+    return order
+  }
+  const pay = ({ shares, madeAt }: GolfOrder, payer: User, some = shares) => {
+    const before = payer.paid
+    orders.settle(some, payer, new Date(madeAt))
+    payer.paid = before
+  }
+
+  const ahead = add(1, 6, '08:00', me, [me, friends[0], friends[3], undefined])
+  pay(ahead, me, ahead.shares.slice(0, 2))
+  add(4, 20, '08:00', me, [me, friends[1]])
+  pay(add(0, -9, '07:30', me, [me, friends[0], friends[2]]), me)
+  const refunded = add(11, -30, '08:20', me, [me])
+  pay(refunded, me)
+  refunded.shares[0].state = 5
+  pay(add(3, 12, '08:00', friends[0], [friends[0], friends[1]]), friends[0])
+  return orders
+}

@@ -1,4 +1,5 @@
 import type { RequestCommonFields, PageResult } from '@/backend'
+import type { Scene } from './scenes'
 import type { World } from './world'
 
 /** Who asks, and the world that is asked about. What an answer changes in the world, every later answer sees. */
@@ -7,7 +8,7 @@ export interface Visit {
   /** The user whose token came with the request. */
   user: World['users'][number] | undefined
   /** Named situation that a person or a test has picked: see scenes.ts. */
-  scene: string
+  scene: Scene
   /** "yyyy-MM-dd" */
   today: string
   now: Date

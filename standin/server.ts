@@ -9,13 +9,25 @@ import type { RequestCommonFields } from '@/backend'
 import { dayText } from '@/rules/days'
 import { Body, Refusal, type Visit } from './answer'
 import { answers } from './answers'
+import { chat } from './chat'
+import { picture } from './pictures'
+import { isScene } from './scenes'
+import { takeUploads } from './uploads'
 import { createWorld } from './world'
+import { settle } from './world/payables'
 
 type AnyAnswer = (ask: RequestCommonFields, visit: Visit) => unknown
 
-/** The backend, the files and, when built, the app itself on one address. */
-export async function createServer({ app: built = '' } = {}) {
-  const server = fastify({ bodyLimit: 50 * 1024 * 1024 })
+interface Options {
+  /** Folder of a built app, which is served on the same address. */
+  app?: string
+  /** Prints every call. */
+  log?: boolean
+}
+
+/** The backend, its files and, when built, the app itself on one address. Each server has a world of its own. */
+export async function createServer({ app: built = '', log = false }: Options = {}) {
+  const server = fastify({ bodyLimit: 5 * 1024 * 1024, forceCloseConnections: true })
   await server.register(formbody)
   await server.register(multipart)
   await server.register(websocket)
@@ -23,31 +35,67 @@ export async function createServer({ app: built = '' } = {}) {
 
   server.post('/api/*', async (request, reply) => {
     const path = (request.params as { '*': string })['*'].replace(/^\/+/, '')
-    const answer = (answers as unknown as Record<string, AnyAnswer>)[path]
-    if (!answer) return reply.code(404).send({ code: 404, msg: `没有这个接口：${path}` })
+    const scene = sceneOf(request)
     const ask = (request.body ?? {}) as RequestCommonFields
+    if (scene === 'slow') await new Promise(resolve => setTimeout(resolve, 2000))
+    const answer = answerTo(path, ask, scene, request)
+    if (log) console.log(answer.code, path)
+    if (answer.code === 404) reply.code(404)
+    return reply.type('application/json; charset=utf-8').send(withAddresses(JSON.stringify(answer), request))
+  })
+
+  function answerTo(path: string, ask: RequestCommonFields, scene: Visit['scene'], request: FastifyRequest) {
+    const answer = Object.hasOwn(answers, path) && (answers as unknown as Record<string, AnyAnswer>)[path]
+    if (!answer) return { code: 404, msg: `没有这个接口：${path}`, data: null }
+    if (scene === 'refusing') return { code: 500, msg: '系统繁忙，请稍后再试', data: null }
+    if (scene === 'empty') return { code: 200, msg: '成功', data: null }
     const now = new Date()
     const user = world.users.find(({ id }) => id === world.sessions.get(ask.token))
     try {
-      const data = answer(ask, { world, user, scene: sceneOf(request), today: dayText(now), now })
-      return { code: 200, msg: '成功', ...(data instanceof Body ? data.fields : { data }) }
+      const data = answer(ask, { world, user, scene, today: dayText(now), now })
+      return { code: 200, msg: '成功', ...(data instanceof Body ? data.fields : { data: data ?? null }) }
     } catch (error) {
       if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
-      throw error
+      request.log.error(error)
+      console.error(path, error)
+      return { code: 500, msg: '系统繁忙，请稍后再试', data: null }
     }
+  }
+
+  server.get('/api/websocket/deepSeek', { websocket: true }, socket => chat(socket))
+
+  const uploads = takeUploads(server)
+  server.get('/files/*', (request, reply) => {
+    const path = (request.params as { '*': string })['*']
+    const upload = uploads.get(path)
+    reply.header('x-content-type-options', 'nosniff').header('cache-control', 'max-age=3600')
+    if (upload) return reply.type(upload.type).send(upload.bytes)
+    if (path.startsWith('upload/')) return reply.code(404).send()
+    return reply.type('image/svg+xml').send(picture(path))
   })
+
+  // The payment app of this world: it reports a payment as made.
+  server.post('/files/sandbox/paid/:id', request => ({
+    code: 200,
+    data: settle(world, (request.params as { id: string }).id),
+  }))
 
   if (built && existsSync(built)) await server.register(serveFiles, { root: built })
   return server
 }
 
-/** A named situation: from the header, or from "?scene=" of the address that the app was opened at. */
-function sceneOf(request: FastifyRequest) {
-  const { referer, 'x-scene': picked } = request.headers
-  return String(picked ?? (referer && new URL(referer).searchParams.get('scene')) ?? '')
+/** Records name pictures by path; the app, which runs elsewhere on a phone, needs their full addresses. */
+const withAddresses = (answer: string, { protocol, host }: FastifyRequest) =>
+  answer.replace(/(?<![\w.:/-])\/files\//g, `${protocol}://${host}/files/`)
+
+/** From the header, or from "?scene=" of the address that the app was opened at. */
+function sceneOf({ headers }: FastifyRequest): Visit['scene'] {
+  const { referer } = headers
+  const scene = headers['x-scene'] ?? (referer && URL.canParse(referer) && new URL(referer).searchParams.get('scene'))
+  return isScene(scene) ? scene : ''
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  const server = await createServer()
+  const server = await createServer({ log: process.env.STANDIN_LOG === '1' })
   await server.listen({ host: '127.0.0.1', port: Number(process.env.STANDIN_PORT ?? 8788) })
 }

@@ -1,0 +1,3 @@
+import { photo } from './photo'
+
+export const picture = (path: string) => photo(path)

@@ -1,5 +1,5 @@
 import type { UserCalls } from '@/backend/user'
-import { needUser, type Answers } from '../answer'
+import { Body, needUser, type Answers } from '../answer'
 
 /** Member grades by the points at which they begin. */
 export const grades = [
@@ -11,15 +11,19 @@ export const grades = [
   { grade: 6, gradeName: '黑金卡', maxIntegral: 850 },
 ]
 
+/** Who only looks around gets prices without coupons, not a login sheet. */
 export const user: Answers<UserCalls> = {
   'user/centre/getUserMaxPrice': ({ isGolf, golfId }, visit) => {
-    needUser(visit)
-    return isGolf || golfId ? 50 : 200
+    const { world, today, user } = visit
+    if (!user) return 0
+    const club = golfId ? world.golfOrders.court(Number(golfId)).club : undefined
+    return world.coupons.best(user.id, today, isGolf || club ? 'golf' : undefined, club?.id)
   },
-  'user/centre/getUserHasPayMoney': (_ask, visit) => needUser(visit).paid,
-  'user/centre/getAdminPhoneState': (_ask, visit) => needUser(visit).id === 1001,
-  'user/centre/json/userIndex2': (_ask, visit) => {
-    const { name, headPortrait, points } = needUser(visit)
+  'user/centre/getUserHasPayMoney': (_ask, { user }) => user?.paid ?? 0,
+  'user/centre/getAdminPhoneState': (_ask, { user }) => user?.id === 1001,
+  'user/centre/json/userIndex2': (_ask, { world, user, today }) => {
+    if (!user) return new Body({ data: null })
+    const { id, name, headPortrait, points } = user
     const next = grades.find(({ maxIntegral }) => maxIntegral > points)
     return {
       name,
@@ -28,7 +32,7 @@ export const user: Answers<UserCalls> = {
       integral: points,
       nextIntegral: next?.maxIntegral ?? null,
       nextGradeName: next?.gradeName ?? null,
-      totalPrice: 650,
+      totalPrice: world.coupons.total(id, today),
     }
   },
   'user/centre/addCollect': ({ collectId, type }, visit) => {

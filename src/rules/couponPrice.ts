@@ -1,0 +1,14 @@
+import { afterCoupon, saving, type Yuan } from './money'
+
+/**
+ * What a card says about a price: what is left to pay with the user's largest coupon, what that saves, and what comes
+ * back after a first order (0: nothing, so no line).
+ */
+export function couponPrice(price: Yuan, userMaxPrice: Yuan, hasPayMoney: number, most = Infinity) {
+  const estimated = afterCoupon(price, userMaxPrice)
+  return {
+    estimated,
+    saved: saving(price, userMaxPrice),
+    cashBack: hasPayMoney <= 0 ? Math.min(estimated, most) : 0,
+  }
+}

@@ -4,10 +4,13 @@ import 'vue'
 declare module 'vue' {
   interface GlobalComponents {
     AppIcon: (typeof import('@/components/app-icon/app-icon.vue'))['default']
+    CouponPrice: (typeof import('@/components/coupon-price/coupon-price.vue'))['default']
     PriceText: (typeof import('@/components/price-text/price-text.vue'))['default']
     ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
     BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
+    LazyPicture: (typeof import('@/components/lazy-picture/lazy-picture.vue'))['default']
     PageHead: (typeof import('@/components/page-head/page-head.vue'))['default']
+    AppTabBar: (typeof import('@/components/appTabBar/appTabBar.vue'))['default']
     LogIn: (typeof import('@/component/login/login.vue'))['default']
   }
 }

@@ -1,11 +1,13 @@
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
 import type { HomeCalls } from './home'
+import type { NewsCalls } from './news'
 import type { SetMealCalls } from './setMeal'
 import type { HotelCalls } from './hotel'
 import type { OrderCalls } from './orders'
 import type { PayCalls } from './pay'
 import type { ShellCalls } from './shell'
+import type { TripCardCalls } from './tripCard'
 import type { UserCalls } from './user'
 
 /**
@@ -17,10 +19,12 @@ export type BackendCalls = ShellCalls &
   OrderCalls &
   HomeCalls &
   SetMealCalls &
+  NewsCalls &
   GolfCalls &
   GolfOrderCalls &
   HotelCalls &
-  UserCalls
+  UserCalls &
+  TripCardCalls
 
 export type CallName = keyof BackendCalls
 /** Some callers write a leading "/"; the backend takes both. */

@@ -6,7 +6,17 @@ import { hotel } from './hotel'
 import { orders } from './orders'
 import { pay } from './pay'
 import { shell } from './shell'
+import { tripCard } from './tripCard'
 import { user } from './user'
 
 /** Every endpoint of the backend: a forgotten one fails the type check here. */
-export const answers: Answers<BackendCalls> = { ...shell, ...pay, ...orders, ...golf, ...golfOrder, ...hotel, ...user }
+export const answers: Answers<BackendCalls> = {
+  ...shell,
+  ...pay,
+  ...orders,
+  ...golf,
+  ...golfOrder,
+  ...hotel,
+  ...tripCard,
+  ...user,
+}

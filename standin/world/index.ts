@@ -9,6 +9,7 @@ import { sampleOrders } from './orders'
 import { packages } from './packages'
 import { Payables } from './payables'
 import { TeeSheets } from './teeSheets'
+import { tripCards } from './tripCards'
 import { users } from './users'
 import { halls, ranges } from './venues'
 
@@ -33,6 +34,7 @@ export function createWorld(today: string) {
     packages: packages(clubs, stays),
     teeSheets: new TeeSheets(clubs),
     favourites: new Favourites(),
+    tripCards: tripCards(today),
     classes: collegeClasses(),
     coaches: coaches(),
     payables,

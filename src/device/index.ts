@@ -1,9 +1,10 @@
 import type { DevicePort } from './port'
 import { native } from './native'
+import { steered } from './steered'
 import { web } from './web'
 
-// The build replaces the constant, so each bundle holds only its own half.
-const device: DevicePort = process.env.UNI_PLATFORM === 'h5' ? web : native
+// The build replaces the constants, so each bundle holds only what it uses.
+const device: DevicePort = process.env.UNI_PLATFORM !== 'h5' ? native : __TEST__ ? steered(web) : web
 
 export const {
   pay,
@@ -28,6 +29,7 @@ export const {
   openPlace,
   allowLocation,
   openAppSettings,
+  askPermission,
   call,
   choosePictures,
   chooseVideo,

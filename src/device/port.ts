@@ -2,6 +2,7 @@
 
 /** Why a service did not do it: the user left it, refused the permission, the other app is missing, or it broke. */
 export type Reason = 'cancel' | 'denied' | 'missing' | 'fail'
+/** `message` is the platform's own text, such as "getLocation:fail auth deny". */
 export type Failed = (reason: Reason, message: string) => void
 
 export interface Payment {
@@ -31,6 +32,10 @@ export interface OneTap {
   accessToken: string
   openId: string
 }
+
+/** What Android asks the user about; elsewhere the system asks by itself when the service is used. */
+export type Permission =
+  'CALL_PHONE' | 'ACCESS_FINE_LOCATION' | 'CAMERA' | 'RECORD_AUDIO' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE'
 
 export interface DevicePort {
   pay(payment: Payment, paid: () => void, failed: Failed): void
@@ -67,7 +72,10 @@ export interface DevicePort {
   openPlace(place: Place): void
   /** Whether the user lets the app read the position; asks when the user has not decided. */
   allowLocation(answer: (allowed: boolean) => void): void
+  /** Runs `changed` when the user is back from the settings. */
   openAppSettings(changed: () => void): void
+  /** Pages use <permission-popup>, which says why. "cancel": refused this time; "denied": only the settings help. */
+  askPermission(permission: Permission, allowed: () => void, failed: Failed): void
 
   call(phone: string): void
   choosePictures(
@@ -79,6 +87,7 @@ export interface DevicePort {
   previewPictures(urls: string[], current?: number): void
   savePicture(path: string, saved: () => void, failed: Failed): void
   upload(url: string, path: string, form: Record<string, string>, done: (answer: string) => void, failed: Failed): void
+  /** Fetches a file to the phone and tells its path there. */
   download(url: string, done: (path: string) => void, failed: Failed): void
   openDocument(path: string, opened: () => void, failed: Failed): void
   copyText(text: string, copied: () => void): void
@@ -87,5 +96,6 @@ export interface DevicePort {
   /** Returns the function that ends listening. */
   onKeyboardHeight(listener: (height: number) => void): () => void
   vibrate(): void
+  /** Silent until `play()`. Call `stop()` when the page goes: it frees the player. */
   playAudio(url: string, options?: { loop?: boolean }): { play(): void; pause(): void; stop(): void }
 }

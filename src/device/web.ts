@@ -1,4 +1,131 @@
-import type { DevicePort } from './port'
+import { openPage } from '@/flow/openPage'
+import { settings } from '@/settings'
+import type { DevicePort, Failed, Payment } from './port'
+import { shared } from './shared'
 
-const later = () => {}
-export const web = new Proxy({}, { get: () => later }) as DevicePort
+type Forms = typeof import('./forms')
+
+/** Lets the person at the browser answer for the phone. The forms are fetched when the first one is needed. */
+function ask<T>(form: (forms: Forms) => Promise<T | undefined>, use: (answer: T) => void, failed?: Failed) {
+  import('./forms').then(form).then(
+    answer => (answer === undefined ? failed?.('cancel', 'cancel') : use(answer)),
+    () => failed?.('fail', '网络错误'),
+  )
+}
+
+/** Sandbox payments have no payment app that tells the backend of the money: the browser does. */
+export function settle({ orderInfo }: Payment, paid: () => void, failed: Failed) {
+  const text = typeof orderInfo === 'string' ? orderInfo : String((orderInfo as { prepayid?: string }).prepayid)
+  const [id] = /sandbox-\w+/.exec(text) ?? []
+  if (!id) return paid()
+  uni.request({
+    url: `${settings.filesBase}sandbox/paid/${id}`,
+    method: 'POST',
+    success: ({ statusCode }) => (statusCode === 200 ? paid() : failed('fail', '支付失败')),
+    fail: () => failed('fail', '网络错误'),
+  })
+}
+
+/** The phone in the browser: the browser's own service where it has one, else a plain form. */
+export const web: DevicePort = {
+  ...shared,
+
+  pay: (payment, paid, failed) =>
+    ask(
+      forms => forms.payment(payment),
+      done => (done ? settle(payment, paid, failed) : failed('fail', '支付失败')),
+      failed,
+    ),
+  appInstalled: () => true,
+  shareCard: (card, sent, failed) => ask(forms => forms.shareCard(card), sent, failed),
+  launchMiniProgram: ({ id, path }, launched, failed) =>
+    ask(forms => forms.otherApp('打开微信小程序', { 小程序: id, 页面: path }), launched, failed),
+  openVideoChannel: ({ account, feedId = '', eventId = '' }, opened, failed) =>
+    ask(forms => forms.otherApp('打开微信视频号', { 视频号: account, 视频: feedId, 活动: eventId }), opened, failed),
+  askForMessages: (_templates, answered) => answered(),
+
+  pushClientId: (_got, failed) => failed('missing', 'not supported'),
+  onPushMessage: () => {},
+  notificationsOff: answer => answer(false),
+  openNotificationSettings: () => {},
+
+  oneTapReady: (_ready, failed) => failed('missing', 'not supported'),
+  oneTapLogin: (_confirmed, failed) => failed('missing', 'not supported'),
+  closeOneTap: () => {},
+  phoneOf: (_result, _got, failed) => failed('missing', 'not supported'),
+  logoutProvider: () => {},
+
+  openPrivacyContract: () => openPage('/pages/agreement/agreement', { type: 3 }),
+  closeApp: (_closed, failed) => failed('missing', 'not supported'),
+
+  // The browser knows WGS-84 only. The few hundred metres to GCJ-02 matter to nothing that is shown here.
+  locate(_type, got, failed) {
+    if (!navigator.geolocation) return failed('missing', 'getLocation:fail not supported')
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { latitude, longitude } }) => got({ latitude, longitude }),
+      ({ code, message }) =>
+        code === 1 ? failed('denied', 'getLocation:fail auth deny') : failed('fail', `getLocation:fail ${message}`),
+      { timeout: 15000, maximumAge: 60000 },
+    )
+  },
+  choosePlace: (from, got, failed) => ask(forms => forms.choosePlace(from), got, failed),
+  openPlace: place =>
+    ask(
+      forms => forms.openPlace(place),
+      () => {},
+    ),
+  allowLocation: answer =>
+    web.locate(
+      'wgs84',
+      () => answer(true),
+      () => answer(false),
+    ),
+  openAppSettings: changed => ask(forms => forms.browserSettings(), changed),
+  askPermission: (_permission, allowed) => allowed(),
+
+  savePicture: (path, saved, failed) =>
+    void fetch(path)
+      .then(response => (response.ok ? response.blob() : Promise.reject(new Error(`HTTP ${response.status}`))))
+      .then(
+        picture => {
+          const link = document.createElement('a')
+          link.href = URL.createObjectURL(picture)
+          link.download = `tellmoor-${Date.now()}.${picture.type.split('/')[1]?.split('+')[0] ?? 'png'}`
+          link.click()
+          setTimeout(() => URL.revokeObjectURL(link.href), 60000)
+          saved()
+        },
+        (error: Error) => failed('fail', error.message),
+      ),
+  openDocument(path, opened, failed) {
+    // Browsers block a new tab that does not follow a tap at once: then a tap is asked for.
+    if (window.open(path)) opened()
+    else ask(forms => forms.openDocument(path), opened, failed)
+  },
+  scanCode: (got, failed) => ask(forms => forms.scanCode(), got, failed),
+
+  onKeyboardHeight(listener) {
+    const view = window.visualViewport
+    const measure = () => {
+      const hidden = window.innerHeight - (view?.height ?? window.innerHeight)
+      // Less than that is the browser's own address bar.
+      listener(hidden > 100 ? Math.round(hidden) : 0)
+    }
+    view?.addEventListener('resize', measure)
+    return () => view?.removeEventListener('resize', measure)
+  },
+  vibrate: () => void navigator.vibrate?.(15),
+  playAudio(url, { loop = false } = {}) {
+    const audio = new Audio(url)
+    audio.loop = loop
+    return {
+      // Without a tap before it, the browser refuses to make a sound.
+      play: () => void audio.play().catch(() => {}),
+      pause: () => audio.pause(),
+      stop() {
+        audio.pause()
+        audio.removeAttribute('src')
+      },
+    }
+  },
+}

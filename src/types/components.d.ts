@@ -11,6 +11,7 @@ declare module 'vue' {
     LazyPicture: (typeof import('@/components/lazy-picture/lazy-picture.vue'))['default']
     PageHead: (typeof import('@/components/page-head/page-head.vue'))['default']
     AppTabBar: (typeof import('@/components/appTabBar/appTabBar.vue'))['default']
+    Banner: (typeof import('@/components/banner/banner.vue'))['default']
     LogIn: (typeof import('@/component/login/login.vue'))['default']
   }
 }

@@ -1,3 +1,105 @@
-import { photo } from './photo'
+import { names, weatherIcon, wordIcons } from './names'
+import { bubble, coupon, drifting, ground, hint, nothing, packet, shade, steps, strip, type Ground } from './panels'
+import { offer, photo, poster } from './photo'
+import {
+  badge,
+  bar,
+  brand,
+  colours,
+  disc,
+  heading,
+  icon,
+  logo,
+  pill,
+  play,
+  rank,
+  ring,
+  spinner,
+  stamp,
+  svg,
+  tag,
+  tile,
+  tool,
+  type Colour,
+} from './signs'
 
-export const picture = (path: string) => photo(path)
+/** How a line of the table is drawn: its arguments, its words, and width and height where it gives them. */
+type Draw = (args: string[], texts: string[], w: number, h: number) => string
+
+const colour = (name = 'ink') => colours[name as Colour] ?? name
+
+const kinds: Record<string, Draw> = {
+  logo: () => logo(),
+  play: () => play(),
+  spinner: () => spinner(),
+  clear: () => svg(1, 1, ''),
+  icon: ([name, tone, size]) => icon(name, colour(tone), Number(size) || undefined),
+  disc: ([name, tone, ink]) => disc(name, colour(tone), colour(ink ?? 'white')),
+  tile: ([name, strong]) => tile(name, !!strong),
+  tool: ([name], [text]) => tool(name, text),
+  rank: ([place = '']) => rank(place),
+  ring: ([size, tone]) => ring(Number(size), colour(tone)),
+  stamp: ([tone], [text]) => stamp(180, colour(tone), text),
+  brand: ([tone], _, w, h) => brand(w, h, colour(tone)),
+  heading: ([tone], texts, w, h) => heading(w, h, colour(tone), texts),
+  badge: ([tone], [text = ''], w, h) => badge(w, h, colour(tone), text),
+  plate: ([tone], _, w, h) => bar(w, h, colour(tone)),
+  bar: ([tone], _, w, h) => bar(w, h, colour(tone)),
+  tag: ([tone], [text], w, h) => tag(w, h, colour(tone), text),
+  pill: ([tone], [text], w, h) => pill(w, h, colour(tone), text),
+  empty: ([name], _, w, h) => nothing(name, w || undefined, h || undefined),
+  coupon: ([tone, kind], _, w, h) => coupon(w, h, colour(tone), { [kind]: true }),
+  packet: (_, [text], w, h) => packet(w, h, text),
+  drifting: ([name, tone], _, w, h) => drifting(w, h, name, colour(tone)),
+  ground: ([kind, round], _, w, h) => ground(w, h, kind as Ground, Number(round) || 0),
+  shade: ([side], _, w, h) => shade(w, h, side === 'top'),
+  bubble: (_, texts, w, h) => bubble(w, h, texts),
+  hint: ([name], [text], w, h) => hint(w, h, name, text),
+  strip: ([name], [text], w, h) => strip(w, h, name, text),
+  steps: (_, texts, w, h) => steps(w, h, texts),
+  offer: ([name], texts, w, h) => offer(name, w, h, texts),
+  poster: ([name], texts, w, h) => poster(name, w, h, texts),
+  photo: ([name], [title, sub], w, h) => photo(name, w, h, title, sub),
+}
+
+const table = new Map(
+  names
+    .split('\n')
+    .filter(Boolean)
+    .map(line => {
+      const [path] = line.split(' ', 1)
+      return [path.toLowerCase(), line.slice(path.length + 1)]
+    }),
+)
+
+function drawn(line: string) {
+  const [what, said = ''] = line.split(' : ')
+  const [kind, ...args] = what.trim().split(' ')
+  const texts = said ? said.split('|').map(text => text.trim()) : []
+  const size = args.findIndex(arg => /^\d+x\d+$/.test(arg))
+  const [w, h] = size < 0 ? [0, 0] : args.splice(size, 1)[0].split('x').map(Number)
+  return kinds[kind](args, texts, w, h)
+}
+
+const locales = /_(zhHans|zhHant|en|ja|ko)$/
+
+/** A fitting picture for any name that the app or a record asks for; the same one every time. */
+export function picture(path: string): string {
+  const name = path
+    .replace(/\.\w+$/, '')
+    .replace(/\/{2,}/g, '/')
+    .replace(/@\dx$/, '')
+    .replaceAll(' ', '_')
+  const [, folder] = /^(\w+)\//.exec(name) ?? []
+  if (folder === 'photos') return photograph(name.slice(7))
+  const own = name.replace(/^xcx\//, '').replace(locales, '')
+  const line = table.get(own.toLowerCase()) ?? table.get(own.toLowerCase().replace(/^.*\//, ''))
+  if (line) return drawn(line)
+  if (own.startsWith('weather')) return icon(...weatherIcon(own.replace(/^.*\//, '')), 120)
+  if (own.startsWith('home/province/')) return photo(`sight ${own}`, 710, 320)
+  const last = own.replace(/^.*\//, '').toLowerCase()
+  const [, symbol, tone] = wordIcons.find(([word]) => word.test(last)) ?? []
+  return symbol ? icon(symbol, colour(tone)) : photograph(own)
+}
+
+const photograph = (name: string) => (/person|head|avatar/.test(name) ? photo(name, 300, 300) : photo(name, 750, 500))

@@ -71,8 +71,11 @@ export const lights: Record<string, Light> = {
   },
 }
 
-/** `name` decides every chance, so that a name always gives the same picture. */
-export function painter(name: string, w: number, h: number) {
+/**
+ * `name` decides every chance, so that a name always gives the same picture. Two painters of one picture need different
+ * letters for the ids of their definitions.
+ */
+export function painter(name: string, w: number, h: number, letter = 'd') {
   let state = 2166136261
   let ids = 0
   for (const letter of name) state = Math.imul(state ^ letter.codePointAt(0)!, 16777619)
@@ -102,7 +105,7 @@ export function painter(name: string, w: number, h: number) {
     pick: <T>(list: readonly T[]) => list[Math.floor(random() * list.length)],
     /** Puts something among the definitions and gives its id. */
     def(tag: string, attrs: string, body: string) {
-      const id = 'd' + ids++
+      const id = letter + ids++
       p.defs += `<${tag} id="${id}" ${attrs}>${body}</${tag}>`
       return id
     },

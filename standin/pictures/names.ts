@@ -1,0 +1,800 @@
+/**
+ * What the interface pictures show, by their path under "xcx/" without ending and locale. A line is: path, kind of
+ * drawing (see `kinds` in index.ts), its size and arguments, then words after ":" with "|" between lines. Icons whose
+ * names say what they are need no line: see `wordIcons`.
+ */
+export const names = `
+static/app/logo180w logo
+logo100 logo
+logo908 logo
+customerlogo20231101 logo
+college/LOGO logo
+college/logo426 brand 420x72 white
+guardian/logo brand 360x64 green
+skill/logo108 icon seal-check-fill action
+activity/doublelogo1029 icon seal-check-fill action
+login/app/loginBg ground 750x1000 mist 32
+login/app/libao icon gift-fill amber
+authorize/backdrop photo 750x1624 hills-morning-welcome
+authorize/logo logo
+authorize/logo2 logo
+icon_4 icon map-pin-fill action
+conline1115 disc chat-circle-dots-fill action
+phone1115 disc phone-fill green
+5-121204193R0-50 spinner
+loading spinner
+
+home/share-yq photo 500x400 lake-morning-share : 一起来打球 | 加入我的球局
+home/share-fk photo 500x400 lake-noon-share : 球位订好了 | 就等你来付款
+home/homelogo0119 logo
+home/logo230207_1 brand 500x50 brown
+home/index_icon_11 tile flag-pennant-fill strong
+home/index_icon_22 tile ticket-duotone
+home/index_icon_33 tile bed-duotone
+home/index_icon_44 tile cloud-sun-duotone
+home/index_icon_55 tile suitcase-rolling-duotone
+home/index_icon_6 icon chalkboard-teacher ink
+home/index_icon_7 icon bag ink
+home/index_icon_8 icon monitor-play ink
+home/index_icon_9 icon target ink
+home/index_icon_10 icon users-three ink
+home/qiuj_back_ ground 710x430 paper 20
+home/home_order_back ground 710x430 paper 20
+home/qiuj_zzjx tag 186x80 green : 正在进行
+home/home_wwc tag 186x80 amber : 未完成
+home/home_order_jiantou icon bell-ringing ink
+home/vipdengji1231 icon crown-simple-fill gold
+home/duobianxing0107 icon caret-right brown
+home/window230207_2 ground 710x440 green 20
+home/youhuiquanbg1231 coupon 710x170 gold mirrored
+home/hotel3 heading 420x84 gold : 甄选酒店
+home/dw1031 icon map-pin-fill white
+home/jb1031 disc trophy-fill gold
+home/icon_search0505 icon magnifying-glass faint
+home/homered1022 packet 180x200 : 领现金券
+home/homeRedgif drifting 180x200 sparkle-fill gold
+home/logingetred929 packet 180x200 : 登录领红包
+home/clickgetred929 packet 180x200 : 收下新人礼
+home/kefutixing1115 bubble 360x112 : 有问题，随时问客服
+home/searchtip1124 bubble 440x150 : 想去哪里打球？ | 球会、城市、酒店都能搜
+home/searchtipjian1124 icon arrow-bend-right-down white
+home/searchtipyuan1124 icon circle-dashed-bold white
+home/hotelTip0715 bubble 532x354 : 酒店也能用现金券 | 点这里选日期，打球住一晚更划算
+home/couponSetmeal1 offer 640x670 lake-golden : 新人专享 | 580元现金券礼包 | 99元抢购，订场订房都能用 | 立即查看
+home/couponSetmeal2 icon x-circle white
+home/couponSetmeal3 offer 750x842 hills-golden : 580元现金券礼包 | 这一单就能用 | 99元抢购，一年内有效 | 立即查看
+home/sousuo1011 tool magnifying-glass : 搜索
+home/kefu10112 tool headset : 客服
+home/xck tool cards-three : 行程卡
+home/dingbu10112 tool arrow-line-up : 顶部
+home/fenxiang10112 tool share-fat : 分享
+home/qiuyouqun10112 tool users-three : 球友群
+home/avtivityTop1129 rank
+home/zuixingonglue1223 badge 150x44 green : 最新攻略
+home/selectZq bar 120x12 action
+home/shaixuans220317 icon sort-ascending action
+home/shaixuanx220317 icon sort-descending action
+home/shaixuan220317 icon caret-up-down faint
+home/leftjiantou220317 icon golf faint
+home/niandu1126 heading 100x52 ink : 年度
+home/redian1126 heading 100x52 action : 热点
+home/mask1129 shade 710x300
+home/homemask1224 shade 340x420
+home/lvyoubg1223 shade 340x120 top
+home/miaosha1223 badge 110x44 action : 秒杀
+home/paly1223 play
+home/selected icon check-circle-fill action
+home/xuanzhe1122 icon check action
+home/asc1124 icon caret-up-fill action
+home/asc1122 icon caret-down-fill faint
+home/search1122 icon magnifying-glass faint
+home/xuanzhong1223 bar 160x56 green
+home/indexfenxiang804 photo 500x400 range-morning : 您的场馆还没入驻 | 快来看看吧
+home/tpshare1129 photo 500x400 lake-golden-gift : 送你一张球票 | 点开就能领
+home/downloadapp1115 poster 750x1604 lake-morning-app : Tellmoor高球联盟 | 订场、订房、记分，一个应用就够 | 应用商店搜索“Tellmoor” | 新人首单全额返现金券
+home/newyear0108 photo 750x900 palms-golden-year : 新年第一杆 | 元旦特价场次已开放
+home/newyearpeople photo 300x300 person-woman-golden
+home/bianpao0108 drifting 300x400 sparkle-fill gold
+home/bg_travel photo 750x1308 hills-morning-travel
+home/bg_act_detail photo 750x492 lake-golden-activity
+home/logo_act_detail brand 264x51 white
+home/bg_wood_0425 photo 710x220 hills-noon-clubs
+home/icon_tab_0423 bar 172x113 green
+home/icon_golf0423 icon golf green
+home/icon_ceju_0423 icon binoculars ink
+home/icon_shoubiao_0423 icon watch ink
+home/icon_chuangan_0423 icon broadcast ink
+home/icon_qiugan_0423 icon golf ink
+
+special/habbyb badge 200x60 gold
+special/biaodie1105 icon map-pin-fill white
+special/biankuang bar 750x24 gold
+special/rectangle bar 198x16 action
+special/vector icon map-pin-fill green
+special/beenThere stamp green : 已打卡
+special/toBeUnlocked stamp faint : 待解锁
+special/template2 photo 710x300 hotel-dusk-guide
+special/template3 photo 710x300 lake-morning-guide
+special/template4 photo 710x300 sight-morning-guide
+special/template5 photo 710x300 town-dusk-guide
+special/template6 photo 710x300 food-guide
+special/starRaiders badge 190x52 gold : 明星攻略
+
+activity/xingchengtehui1111 heading 210x52 ink : 行程特惠
+activity/activityright1111 icon caret-circle-right-fill action
+activity/011108 photo 710x420 lake-morning-winter
+activity/winterhaikou1111 photo 710x420 town-noon-haikou
+activity/xiarihaitan photo 750x820 sea-noon-winter : 冬天去海南打球 | 八个目的地，一件短袖
+activity/gou1108 icon check green
+activity/christmas12141 photo 750x820 hills-dusk-christmas : 圣诞跨年专区 | 本场参与全额返
+activity/christmas_banner1214 photo 710x240 hills-dusk-box : 开盲盒，赢果岭费 | 邀请一位球友就能开
+activity/xue1215 drifting 750x820 snowflake white
+activity/lingdangleft1214 icon bell-fill gold
+activity/lingdangright1214 icon bell-fill gold
+activity/dalingdang1215 icon bell-ringing-fill gold
+activity/tellmoorlogo1216 brand 360x56 white
+activity/blindbox1216 icon gift-fill gold 360
+activity/blindboxopen1217 icon package-duotone gold 360
+activity/blindboxtext12161 heading 420x80 white : 打开看看
+activity/blindboxbc1216 ground 710x520 red 24
+activity/blindboxwenhao1216 icon question-fill gold
+activity/jiantouzuo1216 icon caret-double-left gold
+activity/jiantouyou1216 icon caret-double-right gold
+activity/binnkboxtextbg1216 bar 560x64 gold
+activity/double11top1029 photo 750x900 lake-golden-eleven : 双十一 球票节 | 一年只有一次的价格
+activity/doubleeleven1029 tag 150x44 action : 到手价
+activity/bgdetail1026 photo 750x620 lake-morning-newcomer : 新球友首单全额返 | 免会费，免预存
+activity/bgdetail photo 750x620 lake-morning-newcomer
+activity/newcomer1208 photo 750x760 palms-morning-newcomer : 新人专属球票 | 首单付多少，返多少
+activity/newcomerWelfareCoupon1208 coupon 690x190 action
+activity/mycimg10111 photo 750x760 hills-golden-welfare : 我的新人福利 | 下场越早，返得越多
+activity/mycinfo0112 ground 710x700 sand 24
+activity/shanlinmeijing2 photo 750x560 hills-morning-spring : 打完球，泡温泉 | 山里的两天一晚
+activity/share520 photo 500x400 lake-morning-free : 免费打球啦 | 新球友首单全额返
+activity/you520 icon caret-circle-right-fill action
+activity/xyjiantou1231 icon arrow-circle-right-fill action
+activity/wintermusicbegin disc music-notes-fill green
+activity/wintermusicsstop1111 disc music-note faint
+activity/kefu1208 icon headset action
+travel/winterwanning1111 photo 710x420 sea-morning-wanning
+travel/winterqionghai1111 photo 710x420 palms-morning-qionghai
+travel/winterlingshui1111 photo 710x420 sea-golden-lingshui
+travel/wintersanya1111 photo 710x420 palms-noon-sanya
+travel/winterbaoting1111 photo 710x420 sight-morning-baoting
+travel/winterxibu1111 photo 710x420 lake-golden-danzhou
+travel/hudie1022 drifting 300x300 butterfly-fill gold
+
+news/vqzd0113 photo 710x300 palms-noon-guide : 高尔夫目的地 | 玩什么，住哪里，怎么打
+news/videoplay806 play
+news/bofang0114 play
+news/tongzhi804 icon megaphone-simple-fill green
+news/close805 icon x-circle-fill faint
+news/tellmoorxiangqing poster 750x1080 lake-noon-about : Tellmoor高球联盟 | 全国球会在线订位 | 打球、住宿、出行一起安排 | 新球友首单全额返现金券
+news/rivava0815 photo 710x380 hills-noon-together : 约上球友更划算 | 一人发起，各付各的
+club/ruzhu812 photo 350x180 lake-morning-club
+club/lishi812 photo 350x180 town-golden-history
+club/liyi812 photo 170x200 hills-morning-manners
+club/guizhe812 photo 170x200 lake-noon-rules
+club/bowuguan812 photo 170x200 gear-old
+club/mingrentang812 photo 170x200 person-man-golden-fame
+club/tuoyuan819 photo 750x320 hills-golden-culture
+club/title bar 260x64 green
+club/fire icon fire-fill red
+
+wraps/c1 coupon 690x200 action
+wraps/c2 coupon 690x200 red
+wraps/c3 coupon 690x200 green
+wraps/c4 coupon 690x200 blue
+wraps/c5 coupon 690x200 faint used
+wraps/m1 plate 96x40 action
+wraps/m2 plate 96x40 faint
+wraps/manjian419b coupon 690x220 action
+wraps/manjianused4201 coupon 690x220 action used
+wraps/manjianout4201 coupon 690x220 action used
+wraps/chishu1019 coupon 690x260 green
+wraps/chishuout1019 coupon 690x260 green used
+wraps/xianjin419c coupon 690x220 gold
+wraps/xianjin419cb coupon 690x240 gold
+wraps/xianjinused4201 coupon 690x220 gold used
+wraps/xianjinout4202 coupon 690x220 gold used
+wraps/cishu928 coupon 690x220 blue
+wraps/cishuused1019 coupon 690x220 blue used
+wraps/composebg1018 ground 690x320 green 24
+wraps/chishu419 coupon 690x260 green
+wraps/zhuhe419 coupon 690x220 red
+wraps/wraps_fense_list coupon 690x220 action
+wraps/wraps_huangse_list_logo coupon 690x220 gold
+wraps/wraps_hongse_list_logo coupon 690x220 red
+wraps/wraps_cishu_back coupon 690x260 green
+wraps/wraps_cishu_logo icon golf-fill green
+wraps/wraps_cishu_dianji plate 160x56 green
+wraps/wraps_cishu_jinru icon caret-right white
+wraps/wraps_djsy_list_logo stamp green : 待使用
+wraps/wraps_ysy_list_logo stamp faint : 已使用
+wraps/wraps_ygq_list_logo stamp faint : 已过期
+wraps/wraps_tp_youh icon ticket-fill action
+wraps/wraps_tp_wode icon user ink
+wraps/wraps_exchage_back ground 750x490 green
+wraps/give_back ground 690x900 red 28
+wraps/give_success_back ground 690x900 red 28
+wraps/give_success icon seal-check-fill gold 240
+wraps/give_add pill 420x96 gold : 收下球票
+wraps/duihuan_shuaxin icon arrows-clockwise green
+wraps/zhongjian414 icon arrow-right faint
+court/juanbao icon ticket-fill white
+court/keshiyong heading 180x60 green : 可使用
+court/yishiyong heading 180x60 faint : 已使用
+
+court/com_qiuc icon golf-fill green
+court/star0222 icon star-fill amber
+court/court02253 icon info-duotone green
+court/court02251 icon map-trifold-duotone green
+court/court02252 icon bed-duotone green
+court/moveUpTip hint 750x96 caret-double-up : 上滑看球位和价格
+court/fuli1 strip 710x170 gift-duotone : 首单立减50元
+court/ly1 icon caret-right action
+court/teHui tag 96x44 action : 特惠
+court/zzczy bubble 620x330 : 左右滑，看全部介绍 | 球会概述、球道攻略和周边酒店都在这里
+court/zu_ ground 710x180 mist 20
+court/logo1203 heading 300x64 ink : 高尔夫订场
+court/tellmoorinfo1227 brand 420x56 faint
+court/qyhyaoqing1222 photo 500x400 lake-golden-group : 加入我的球友群 | 周末一起下场
+court/aubg ground 750x360 green
+court/back909 ground 750x420 gold
+court/banner_court_logo icon golf-fill white 120
+court/title_back_logo ground 750x420 green
+court/add_player_back_logo icon user-plus-fill white 120
+court/seckill ground 710x150 red 20
+court/price1215 tag 150x44 action : 预估价
+court/room0304 ground 750x120 paper
+court/popular icon fire-fill red
+court/trophy0407 icon trophy-duotone gold 160
+court/ornament icon seal-check green
+court/vector1209 icon trophy-fill gold
+court/daoh1 icon quotes-fill gold
+court/daoh2 icon quotes-fill gold
+court/jingqu1206 icon mountains green
+court/jieshao0305 icon article green
+court/kongtouxiang1228 disc user-plus line faint
+court/fujin icon map-pin-area-fill green
+court/start_end_ icon arrows-left-right faint
+court/morenpaixu1207 icon caret-up-down faint
+court/asc1203 icon caret-up-fill action
+court/desc1203 icon caret-down-fill action
+court/logo-gray icon golf faint
+court/logo0304 icon headset action
+court/icon_more0429 icon dots-three-circle-fill faint
+court/collect042900 icon heart ink
+court/collect042901 icon heart-fill action
+court/shouc icon heart ink
+court/shouc_ icon heart-fill action
+court/shousuo icon magnifying-glass faint
+court/select_share tool share-fat : 分享
+court/select_group tool users-three : 球友群
+court/select_top tool arrow-line-up : 顶部
+court/ruzhu_1 poster 750x908 lake-morning-join : 球会入驻 | 让全国球友找到你 | 免费开通订场页 | 三天内上线
+court/ruzhu_2 poster 750x824 range-noon-join : 订单自己管 | 球位、价格、活动随时改 | 收款当日可查 | 退款一键处理
+court/ruzhu_3 poster 750x1880 hills-golden-join : 给球会的六件工具 | 在线订场与排场表 | 会员与次卡 | 赛事报名与记分 | 套餐与酒店联售 | 球友评价与回访 | 经营日报
+court/ruzhu_4 poster 750x1800 sea-golden-join : 已经在这里的球会 | 华南二十三家 | 海南十一家 | 云贵九家 | 华东华北三十家 | 东南亚十二家
+court/ruzhu_tz pill 500x130 action : 免费入驻
+court/ruzhu_dianji icon hand-tap-fill white 200
+court/ruzhu_lxzx heading 272x92 white : 联系咨询
+court/home1228 icon house-fill green
+club/card icon identification-card ink
+
+hotel/zuanshi icon sketch-logo-fill brown
+hotel/location icon map-pin-fill white
+hotel/book1 pill 110x74 action : 预订
+hotel/book2 pill 110x74 faint : 咨询
+hotel/shield badge 170x44 gold
+hotel/couponlq coupon 220x88 action
+hotel/couponyl coupon 220x88 faint used
+couponlq coupon 220x88 action
+couponyl coupon 220x88 faint used
+hotel/kotubiao4 photo 360x540 range-morning-venue
+hotel/star-outline-rounded icon star ink
+hotel/heart-outline icon heart ink
+hotel/logo heading 360x72 white : 球会酒店
+hotel/logo0303 icon headset action
+hotel/periphery disc translate ink
+hotel/zu0218 icon navigation-arrow-fill action
+hotel/pingfang0225 icon frame-corners ink
+hotel/zhu icon bed ink
+hotel/lxzj photo 210x90 hills-morning-road
+hotel/hanzao0225 icon coffee ink
+hotel/hanzao0321 icon coffee ink
+hotel/fachuang0225 icon bed ink
+hotel/dachuang0321 icon bed ink
+hotel/youchuang0225 icon app-window ink
+hotel/chuang0321 icon app-window ink
+hotel/zizhucan0225 icon fork-knife ink
+hotel/zizhucan0321 icon fork-knife ink
+hotel/commonMetro disc subway green
+hotel/commonTrain disc train green
+hotel/commonFlight disc airplane-tilt green
+zhoubian/hot badge 84x40 action : 热门
+
+payment/icon-wxpay disc wechat-logo-fill wechat
+payment/icon-zfbpay disc currency-cny-bold blue
+payment/xuanzho icon check-circle-fill action
+paysuccess913 icon check-circle-fill green 160
+paysuc_success icon check-circle-fill green 160
+orderSuccess icon receipt-fill green 120
+paysuc_cuicu icon bell-ringing white
+icon_33 icon clock-countdown-fill amber
+icon_30 icon check-circle-fill green
+icon_32 icon seal-check-fill green
+order911 icon x-circle-fill faint
+image_17 empty ticket-duotone
+image_18 empty note-blank-duotone
+image_19 empty receipt-duotone
+kongkong809 empty binoculars-duotone 600x420
+college/nothing empty note-blank-duotone
+college/wujieguo empty binoculars-duotone
+bg_7 ground 750x420 gold
+setmeal/setMealShare photo 500x400 hotel-golden-share : 打球住一晚 | 一起去吧
+static/imgs/setMealShare photo 500x400 hotel-golden-share : 打球住一晚 | 一起去吧
+weixin disc wechat-logo-fill wechat
+icon_10 icon map-pin-fill white
+icon_34 icon phone ink
+icon_35 icon wechat-logo ink
+icon_36 icon envelope-simple ink
+icon_40 icon question faint
+contacts610 icon user ink
+add610 icon map-pin ink
+integral1 ground 710x120 gold 20
+plus1010 icon plus-circle ink
+arclist/xiaolian icon smiley ink
+gzt/alb617 icon image ink
+backdrop20231101-02 ground 750x1400 paper
+selected_2 icon circle faint
+default_2 icon check-circle-fill action
+de_20210709112913 photo 750x420 lake-morning-college
+qunlvyou907 photo 750x420 hills-golden-trip
+tripCard/golf icon golf green
+tripCard/hotel icon bed blue
+tripCard/ms icon fork-knife amber
+tripCard/jd icon mountains green
+tripCard/s icon cards-three green
+tripCard/xck icon cards-three ink
+tripCard/xck2 icon plus-circle white
+tripCard/xck3 icon calendar-plus-duotone green 160
+tripCard/xck4 icon cards-three ink
+tripCard/footprint icon footprints ink
+tripCard/noTcBg empty map-trifold-duotone 600x600
+tripCard/nothing clear
+tripCard/bg ground 750x420 mist 32
+tripCard/date icon calendar-blank ink
+tripCard/changeName icon pencil-simple ink
+tripCard/move2 icon dots-six-vertical faint
+tripCard/payDai stamp amber : 待支付
+tripCard/payIn stamp green : 已支付
+tripCard/payOut stamp faint : 已退款
+tripCard/jtx icon caret-down faint
+tripCard/jts icon caret-up faint
+tripCard/xx icon caret-down faint
+tripCard/xs icon caret-up faint
+tripCard/map icon map-trifold ink
+tripCard/share icon share-fat ink
+
+pdetailv1/bi0104 badge 150x44 green : 私人定制
+pdetailv1/guanglianbg0219 ground 710x220 rose 20
+pdetailv1/tishidianji0104 icon hand-tap-fill white
+pdetailv1/xiaosanjiao0110 icon caret-down-fill action
+pdetailv1/shenglue906 disc dots-three-bold line faint
+pdetailv1/label0218 badge 120x44 gold : 领队
+pdetailv1/xingchengtaocan0303 heading 200x56 ink : 行程套餐
+pdetailv1/ceshi0303 heading 200x56 ink : 行程亮点
+pdetailv1/courtside0115 icon golf-duotone green
+pdetailv1/hotelside0115 icon bed-duotone green
+pdetailv1/price10118 strip 710x150 ticket-duotone : 新人到手价
+pdetailv1/price20118 strip 710x110 credit-card-duotone : 下单付款，立刻返券
+pdetailv1/price30118 strip 710x110 golf-duotone : 下场打球，全额返还
+pdetailv1/price40118 strip 710x110 wallet-duotone : 现金券自动到账
+pdetailv1/price50118 strip 710x110 arrows-clockwise-duotone : 下次订场直接抵扣
+pdetailv1/shiyongzhiyin0118 steps 710x300 : 下单付款 | 选日期预约 | 到场出示订单 | 打球入住
+pdetailv1/buzhou927 steps 750x300 : 选行程 | 付款 | 客服确认 | 出发
+pdetailv1/weizhiimg0105 icon navigation-arrow-fill action
+pdetailv1/feijiimg0105 disc airplane-tilt-fill green
+pdetailv1/dibiao0107 icon map-pin-simple-fill green
+pdetailv1/ditudian0222 disc flag-pennant-fill green
+pdetailv1/touxiang924 disc user-fill line white
+pdetailv1/asc0105 icon caret-up faint
+pdetailv1/desc0105 icon caret-down faint
+traffic/fjc icon airplane-takeoff green
+traffic/jt icon arrow-right faint
+traffic/fxsj icon clock faint
+skill/miaoshaxiangqing1220 photo 750x460 palms-morning-flash : 限时秒杀 | 每晚八点上新
+skill/yezi930 drifting 750x460 leaf-fill green
+skill/egg630 photo 750x442 hills-golden-egg : 砸金蛋赢球票 | 下单后有一次机会
+
+scorecard/frame icon broadcast-fill green
+scorecard/arrow-bend-up-left-fill icon arrow-bend-up-left-fill green
+scorecard/arrow-bend-up-right-fill icon arrow-bend-up-right-fill green
+scorecard/group2299 icon arrow-up-bold green
+scorecard/group2481 icon grains-fill brown
+scorecard/sand icon shovel-fill gold
+scorecard/grass icon plant-fill green
+scorecard/beLaunched icon waves-bold blue
+scorecard/forest icon tree-fill green
+scorecard/fruit icon flag-pennant-fill action
+scorecard/rectangle0325 bar 420x88 green
+scorecard/wheat1 icon grains-fill gold
+scorecard/wheat2 icon grains-fill gold
+scorecard/been-there stamp green : 打过
+scorecard/xbiaosv3 bar 600x4 line
+scorecard/border1 ground 200x150 mist 16
+scorecard/border2 ground 690x520 paper 20
+scorecard/ic_ranking_no3 icon ranking-duotone gold 200
+scorecard/tmlogo logo
+scorecard/vs heading 120x80 action : VS
+scorecard/golf2 icon golf green
+scorecard/repo-deleted icon hand-swipe-left faint
+score/logo0402 logo
+score/logo_bg icon trophy-duotone gold 260
+score/logo_text heading 396x146 white : 高球广场 | 看谁打得最好
+score/tab_bg bar 750x120 green
+score/zhongjiang offer 600x700 hills-golden-prize : 恭喜中奖 | 果岭费立减券 | 已放进你的福利里 | 去看看
+score/game_create_logo icon golf-fill white 140
+score/game_create_select_1 bar 375x88 green
+score/topic_bg2 ground 750x1500 mist
+score/head-bg1011 ground 750x420 green
+score/fengmian_top_img ground 750x360 green
+score/fengmian_logo brand 320x56 white
+score/fengmian_paizhao disc camera-fill action
+score/fengmian_xiangc disc image ink
+score/fengmian_zhuanh disc camera-rotate ink
+score/fengmian_more icon dots-three-circle white
+score/fenmian_t_paizhao disc download-simple-bold action
+score/fenmian_fenxiang icon wechat-logo-fill white
+score/btn_send disc paper-plane-right-fill action
+score/icon_left icon caret-left-fill line
+score/icon_right icon caret-right-fill line
+score/icon_into icon caret-right faint
+score/icon_chat icon chat-circle-dots green
+score/zu518 disc plus line faint
+score/score_pk_rules ground 750x320 green
+score/score_pk_gef icon scales green
+score/score_pk_rs icon users green
+score/score_pk_jr icon caret-right faint
+score/score_pk_mrtx disc user-plus line faint
+score/score_pk_vs heading 96x64 action : VS
+score/score_pk_rf icon swap green
+user/bg_step01 bubble 620x420 : 创建第一场球局 | 选球会、选球友、选开球时间，三步就好
+user/bg_step02 bubble 620x420 : 点杆数就能记分 | 每一洞自动保存，断网也不丢
+user/bg_step03 bubble 620x420 : 让球友来围观 | 点“分享”，他们就能看到实时成绩
+orderWeather/emptyAvatar disc plus line faint
+orderWeather/background ground 750x620 blue
+orderWeather/triangleSymbol icon caret-right ink
+orderWeather/triangleSymbo2 icon caret-right ink
+orderWeather/clone240206 icon trash-fill red
+orderWeather/close-outline icon plus-circle green
+orderWeather/richu icon sun-horizon-fill amber
+orderWeather/riluo icon sun-horizon blue
+orderWeather/yun240129 icon cloud-fill blue
+checkin/back ground 750x520 gold
+checkin/title heading 360x90 brown : 每日签到
+checkin/mission icon list-checks-fill amber
+checkin/big_coin icon coin-fill amber 240
+schedule/bg ground 750x420 green
+schedule/sign icon golf-fill green
+
+group/tiao330 bar 375x88 green
+group/tiao1330 bar 375x88 green
+group/banner730 photo 710x200 hills-golden-friends : 建一个球友群 | 一起约球，一起出发
+group/bianjimingpian49 strip 710x150 identification-card-duotone : 完善个人名片
+group/tianjiaqiuyou42 heading 320x72 ink : 添加球友
+group/editremark42 heading 320x72 ink : 修改备注
+group/buneng41 icon prohibit faint
+group/sexman727 icon gender-male-bold blue
+group/sexmen727 icon gender-female-bold action
+group/joinly727 disc check-bold green
+group/icon_add721 disc plus line faint
+group/issue721 disc pencil-simple-fill action
+group/barteam720 icon golf faint
+group/barteam_two720 icon golf-fill green
+group/date720 icon calendar-blank faint
+group/date_two720 icon calendar-blank-fill green
+group/car720 icon car faint
+group/car_two720 icon car-fill green
+group/cooperation720 icon handshake faint
+group/cooperation_two720 icon handshake-fill green
+group/cover42 photo 750x420 lake-golden-cover
+my/back_zs ground 750x300 green
+my/qiuyoufenxiang908 photo 500x400 hills-morning-trip : 一起出发打球 | 行程都排好了
+my/jinpai1011 icon medal-fill gold
+my/juxing1011 bar 300x64 gold
+my/oksanjiao1012 icon caret-down-fill gold
+my/girl1011 photo 150x150 person-woman-morning
+my/boy1011 photo 150x150 person-man-morning
+my/add1011 disc plus line faint
+my/opinionbg ground 750x520 mist
+my/opinionselected icon check-circle-fill action
+my/opinionunselected icon circle faint
+my/opinionadd disc plus line faint
+my/jinrubottom823 icon caret-down faint
+my/jinrutop823 icon caret-up faint
+my/xingxingv1820 icon star-fill amber
+
+college/2vqgf910 poster 750x1815 hills-morning-class : 为什么跟我们出发 | 教练全程带队 | 每天一节下场课 | 小班六人 | 挥杆视频回看 | 结营有一场球赛
+college/bg511 ground 750x420 green
+college/unauthorizedtop429 photo 750x420 lake-morning-verify : 认证你的身份 | 教练、俱乐部、商家
+college/classimg930 photo 690x320 range-morning-camp : 训练营 | 八节课，打进一百杆
+college/auditing511 icon hourglass-medium-duotone amber 220
+college/pass511 icon seal-check-duotone green 220
+college/deny511 icon x-circle-duotone red 220
+college/fail511 icon warning-circle-fill red
+college/chengv58 icon seal-check-fill amber
+college/hongv58 icon seal-check-fill red
+college/lanv58 icon seal-check-fill blue
+college/sanjiao77 icon caret-down-fill faint
+college/xing1 icon star-fill amber
+college/xing icon star faint
+college/search2 icon buildings ink
+college/search222 icon golf ink
+college/search1 icon map-pin ink
+college/search3 icon bed ink
+college/select55 icon circle faint
+college/selected55 icon check-circle-fill action
+college/video badge 84x40 ink : 视频
+college/p174 disc crown-simple-fill gold
+college/p274 disc house-fill green
+college/p374 disc user-plus-fill blue
+college/p474 disc newspaper-fill amber
+college/p574 disc trophy-fill action
+college/p674 disc megaphone-simple-fill green
+college/p774 disc binoculars-fill blue
+college/p874 disc handshake-fill amber
+college/p974 disc coins-fill gold
+gzt/mypackage/orangeLogo624 icon graduation-cap-fill amber
+gzt/mypackage/whiteLive624 icon heart white
+gzt/mypackage/like618 icon heart-fill action
+gzt/mypackage/good623 icon thumbs-up faint
+gzt/mypackage/leftArrow2 disc caret-left-bold action
+gzt/mypackage/rightArrow1 disc caret-right-bold action
+gzt/mypackage/leftArrow618 disc caret-left-bold line ink
+gzt/mypackage/rightArrow618 disc caret-right-bold line ink
+gzt/mypackage/upper621 icon skip-back-fill white
+gzt/mypackage/lower621 icon skip-forward-fill white
+gzt/mypackage/qiuchang617 disc golf-fill green
+components/shouye tool house : 首页
+components/dingbu tool arrow-line-up : 顶部
+
+user/backcloth0109 ground 750x620 gold
+user/group240110 ring 160 gold
+user/vip0109 icon crown-simple-fill gold
+user/u1 icon cards-three-duotone brown
+user/u2 icon footprints-duotone brown
+user/u3 icon medal-duotone brown
+user/u4 icon heart-duotone brown
+user/u5 icon headset-duotone brown
+user/m1 icon calendar-blank green
+user/m2 icon clock-counter-clockwise green
+user/m3 icon note-pencil green
+user/m4 icon eye green
+user/m5 icon chart-bar green
+user/m6 icon scales green
+user/m7 icon ranking green
+user/m8 icon trend-up green
+user/m9 icon chart-polar green
+user/m10 icon sword green
+user/m12 icon notebook green
+user/m13 icon users-three green
+user/m14 icon calendar-star green
+user/m15 icon gear-six green
+user/m29-1 icon invoice green
+user/jiasu disc flag-pennant-fill gold brown
+user/tuihui disc ticket-fill gold brown
+user/miaosha disc timer-fill gold brown
+user/dingzhi disc suitcase-rolling-fill gold brown
+user/anquan disc shield-check-fill gold brown
+user/jifen disc note-pencil-fill gold brown
+user/youhui disc crown-simple-fill gold brown
+user/jifengjiasu disc rocket-launch-fill gold brown
+user/kefu disc headset-fill gold brown
+user/birthday-cake icon cake action
+user/nqnRTe_fw icon map-pin-fill green
+user/thumbs-up3 icon thumbs-up-fill action
+user/observe icon chat-circle-dots faint
+user/bg_action0417 poster 750x1624 hills-golden-points : 打球攒积分 | 完成一场球局得10分 | 带三位球友再加30分 | 月底按排名送球票
+user/bg_rank0417 ground 750x520 gold
+user/icon_rank_top icon arrow-fat-up-fill green
+user/icon_rank_down icon arrow-fat-down-fill red
+user/icon_wx icon wechat-logo-fill white
+
+travel/captainDetail10221 poster 750x1624 hills-morning-captain : 领队 郑思远 | 海南带队九年 | 差点十五，会唱歌 | 知道每家球会的隐藏菜单
+travel/toubu02183 photo 750x700 palms-noon-route : 百佳海南站 | 定制路线一
+travel/toubu02181 photo 750x700 sea-golden-route : 百佳海南站 | 定制路线二
+travel/toubu10223 photo 750x700 hills-morning-route : 下一站，云南 | 敬请期待
+travel/xiaomai1020 drifting 300x300 grains-fill gold
+travel/niao1020 drifting 300x300 bird-fill white
+travel/luoye1018 drifting 300x300 leaf-fill amber
+travel/hua1022 drifting 300x300 flower-fill action
+travel/beijing0218 bar 340x110 green
+travel/yuanxingjuxing1012 bar 340x110 line
+travel/baijing1020 photo 710x420 sea-morning-leader
+travel/huodongtu1012 photo 710x420 palms-golden-leader
+travel/huobao0218 badge 96x44 action : 火爆
+travel/travelbg0322 photo 750x900 lake-morning-world
+travel/travellogo0322 brand 420x72 white
+travel/travelicon0322 icon suitcase-rolling-fill white
+travel/route3 photo 690x300 hills-noon-plan
+travel/travelmask0323 shade 690x400
+travel/dz-title-logo heading 420x96 ink : 私人定制球旅 | 一个人的行程，也有人认真排
+travel/dz_haohua photo 345x420 hotel-golden-luxury
+travel/dz_xiaozong photo 345x420 sight-dusk-wild
+travel/dz_qiux photo 226x300 person-woman-noon-camp
+travel/dz_meis photo 226x300 food-cuisine
+travel/dz_duj photo 226x300 hotel-noon-villa
+travel/dz_dingz disc pencil-ruler green
+travel/dz_baoj disc airplane-tilt green
+travel/dz_zhuc disc car green
+travel/dz_qiub disc suitcase-rolling green
+travel/dz_shend photo 335x420 sight-morning-deep
+travel/dz_mim photo 335x420 town-golden-secret
+travel/dz_banner_ photo 710x225 sea-noon-private : 说出日期，其余交给我们
+travel/dz_buy photo 335x440 lake-dusk-yunnan
+travel/dz_aomi photo 335x440 hills-morning-yunnan
+travel/dz_dianz_h icon thumbs-up-fill action
+travel/logo730 brand 320x56 white
+travel/sandian802 disc dots-three-bold line faint
+travel/dingzhi802 icon suitcase-rolling green
+travel/strategy_guide icon strategy green
+travel/sending icon arrow-up-bold white
+travel/stop icon stop-fill white
+
+guardian/equi523 photo 300x300 gear-iron
+guardian/share1527 photo 500x400 gear-bag
+guardian/topic521 disc hash-bold green
+guardian/top514 bar 710x88 green
+guardian/publish523 disc pencil-simple-fill action
+guardian/more526 icon dots-three ink
+guardian/geng514 icon dots-three ink
+guardian/pingfeng2521 icon star-fill amber
+guardian/pingfeng1521 icon star faint
+guardian/like521 icon thumbs-up faint
+guardian/zan523 icon thumbs-up-fill action
+guardian/hide icon eye-slash faint
+guardian/show icon eye faint
+guardian/picbtn522 icon image ink
+guardian/gao2514 icon golf-fill green
+guardian/shoubiao2514 icon watch-fill green
+guardian/changan1514 icon broadcast ink
+guardian/changan2514 icon broadcast-fill green
+guardian/cejuyi2514 icon binoculars-fill green
+guardian/jia514 disc plus line faint
+guardian/jian514 disc minus line faint
+guardian/del514 icon x-circle-fill red
+guardian/wechat527 icon wechat-logo-fill wechat
+merchant/charu519 disc plus line faint
+merchant/golf519 icon golf ink
+merchant/huati519 icon hash ink
+merchant/tian519 icon video-camera ink
+merchant/renzheng519 icon seal-check-fill blue
+merchant/success64 icon check-circle-fill green 200
+merchant/merchant-bg526 photo 750x420 gear-shop
+wood/renzheng icon seal-check-fill blue
+goodsInfo/2-531 photo 500x500 gear-driver
+goodsInfo/4-531 photo 750x750 gear-set
+saas/renLing photo 500x400 range-golden-claim : 认领你的场馆 | 免费开通订场页
+exclusive/认领 photo 750x620 range-morning-claim : 认领你的场馆 | 三步上线
+exclusive/认领小程序流程 steps 690x220 : 填资料 | 审核 | 上线
+exclusive/提交成功 icon check-circle-fill green 200
+exclusive/灰色背景图 bar 690x200 ink
+exclusive/image_6963 disc graduation-cap-fill green
+exclusive/image_6964 disc storefront-fill amber
+exclusive/image_6965 disc monitor-play-fill blue
+exclusive/image_6966 disc target action
+activityModel/banner903 photo 750x620 palms-golden-model : 城市打球季 | 热卖套餐、路线和攻略
+activityModel/inactiveBtn bar 230x84 gold
+activityModel/noactiveBtn bar 230x72 green
+activityModel/top1 rank 1
+activityModel/top2 rank 2
+activityModel/top3 rank 3
+activityModel/travelBtn heading 360x80 green : 精选路线
+activityModel/newsBtn heading 360x80 green : 打球攻略
+appzytop0112 heading 400x96 ink : 下载应用 | 订场、记分更顺手
+sphzytop0112 heading 400x96 ink : 视频号 | 跟着教练练一招
+gzhzytop0112 heading 400x96 ink : 公众号 | 每天一条球场消息
+hzzytop0112 heading 400x96 ink : 资源合作 | 一起做一场比赛
+appxiazai0112 photo 690x420 lake-morning-download
+sphxiazai0112 photo 690x420 person-man-golden-lesson
+gzhxiazai0112 photo 690x420 hills-morning-news
+hzxiazai0112 photo 690x420 sea-golden-partner
+appbom0112 heading 500x56 faint : 应用商店搜索“Tellmoor”
+sphbom0112 heading 500x56 faint : 视频号搜索“Tellmoor高球联盟”
+gzhbom0112 heading 500x56 faint : 公众号搜索“Tellmoor高球联盟”
+hzbom0705 heading 500x56 faint : 工作日九点到十八点有人接听
+`
+
+/** Icons for names that say what they show, in English or pinyin; the first that fits counts. */
+export const wordIcons: [RegExp, string, string?][] = [
+  [/nocheck|checkfalse|no-sel|gxno|unselect|confirm_select_g|default_1|tuo330|gouxuanno|yuanquan/, 'circle', 'faint'],
+  [
+    /check(pay|true|ed)|gouxuan|gxyes|accpet|select|cur_sel|^sel|xuanz|confirm_select_h|success|pass/,
+    'check-circle-fill',
+    'action',
+  ],
+  [/fanhui|left|back(?!g)/, 'caret-left'],
+  [/close|guanbi|quxiao|cancel|shanchu/, 'x'],
+  [/delete|trash|^del|shanc/, 'trash'],
+  [/wechat|weixin|_wx|wxlog/, 'wechat-logo-fill', 'wechat'],
+  [/kefu|customer|server|service|help/, 'headset'],
+  [/phone|dianhua/, 'phone'],
+  [/fenxiang|share|zhuanfa/, 'share-fat'],
+  [/daoh|navigat/, 'navigation-arrow-fill', 'action'],
+  [/ditu|map\d|^map/, 'map-trifold'],
+  [/dingwei|weizhi|locat|position|didian|dizhi|mapmaker|pin|^ditu/, 'map-pin', 'action'],
+  [/search|sousuo|shousuo/, 'magnifying-glass', 'faint'],
+  [/zhankai|xiajian|down|jiantou5/, 'caret-down'],
+  [/shouqi|_up/, 'caret-up'],
+  [/timenext|jiantou|arrow|jinru|enter|btn_more|right|more_black/, 'caret-right', 'faint'],
+  [/renzheng/, 'seal-check-fill', 'blue'],
+  [/riqi|rili|date|calendar/, 'calendar-blank'],
+  [/time|shijian|shijie/, 'clock'],
+  [/jiudian|hotel|room/, 'bed'],
+  [/feiji|flight|plane/, 'airplane-tilt'],
+  [/huoche|train/, 'train'],
+  [/qiche|car\b/, 'car'],
+  [/lvyou|jingqu/, 'mountains'],
+  [/canting|food|meishi/, 'fork-knife'],
+  [/qiuc|golf|court/, 'golf'],
+  [/xing|star/, 'star-fill', 'amber'],
+  [/like|zan/, 'thumbs-up'],
+  [/comment|liuyan/, 'chat-circle-dots'],
+  [/bofang|play/, 'play-fill'],
+  [/pause/, 'pause-fill'],
+  [/start/, 'play-fill'],
+  [/lock|secret/, 'lock-simple'],
+  [/wind\d|^wind$/, 'wind'],
+  [/humid/, 'drop'],
+  [/pressure/, 'gauge'],
+  [/snow/, 'snowflake', 'blue'],
+  [/flame|fire|hot/, 'fire-fill', 'red'],
+  [/edit|eidt|bianji/, 'pencil-simple'],
+  [/point|more|sandian|set\b/, 'dots-three'],
+  [/tupian|image|photo/, 'image'],
+  [/minus|jian$|jian\d/, 'minus-circle'],
+  [/jia$|jia\d|add|plus/, 'plus-circle'],
+  [/copy/, 'copy'],
+  [/wen\d|wenhao|question|icon_wen/, 'question', 'faint'],
+  [/jinggao|tip|warn/, 'warning-circle-fill', 'amber'],
+  [/coin|jifen/, 'coin-fill', 'amber'],
+  [/gift|libao/, 'gift-fill', 'action'],
+  [/horn/, 'megaphone-simple', 'brown'],
+  [/dingzhi|vestrel/, 'suitcase-rolling', 'green'],
+  [/top/, 'arrow-line-up'],
+  // What a hotel offers
+  [/停车/, 'car'],
+  [/泳池/, 'swimming-pool'],
+  [/健身/, 'barbell'],
+  [/儿童|亲子/, 'baby'],
+  [/温泉|浴/, 'bathtub'],
+  [/酒吧/, 'martini'],
+  [/餐|早/, 'fork-knife'],
+  [/洗衣/, 'washing-machine'],
+  [/会议|商务/, 'presentation'],
+  [/球包|行李|寄存/, 'suitcase-rolling'],
+  [/接送|班车/, 'van'],
+  [/无线|网/, 'wifi-high'],
+  [/空调/, 'fan'],
+  [/前台|服务/, 'call-bell'],
+  [/电梯/, 'elevator'],
+  [/禁烟|无烟/, 'cigarette-slash'],
+  [/高尔夫|球/, 'golf'],
+  [/按摩|SPA|水疗/, 'flower-lotus'],
+]
+
+/** Codes of the weather service: clear, clouds, rain, snow, mist. */
+export function weatherIcon(code: string): [string, string] {
+  const number = Number(code)
+  if (number === 150) return ['moon-stars-fill', '#7f8fb8']
+  if (number === 100 || code === 'sunny') return ['sun-fill', '#f0a020']
+  if (number === 104 || code === 'overcast') return ['cloud-fill', '#93a1ad']
+  if (number < 200 || code === 'cloudy') return ['cloud-sun-fill', '#e6a534']
+  if ([302, 303, 304].includes(number)) return ['cloud-lightning-fill', '#6b7fa8']
+  if (number < 400 || code === 'rain' || code === 'shower') return ['cloud-rain-fill', '#5b8fc4']
+  if (number < 500) return ['cloud-snow-fill', '#8fb5d6']
+  if (number < 600) return ['cloud-fog-fill', '#a3abb0']
+  return number >= 900 ? ['thermometer-fill', '#d8392f'] : ['cloud-fill', '#93a1ad']
+}

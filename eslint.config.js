@@ -15,6 +15,8 @@ export default ts.config(
   {
     rules: {
       'no-undef': 'off',
+      // Test fixtures must take their arguments apart, even when they need none.
+      'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }],
       'vue/multi-word-component-names': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
     },

@@ -1,0 +1,9 @@
+// The browser build that tests steer through `window.device`, into dist/test. Its backend is on the address that serves it.
+import { spawnSync } from 'node:child_process'
+
+const { status } = spawnSync(
+  process.execPath,
+  ['node_modules/@dcloudio/vite-plugin-uni/bin/uni.js', 'build', '--outDir', 'dist/test'],
+  { stdio: 'inherit', env: { ...process.env, TEST_BUILD: '1' } },
+)
+process.exit(status ?? 1)

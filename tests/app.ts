@@ -1,0 +1,150 @@
+// Browser tests run the build of `npm run build:test` against a stand-in backend of their own:
+//
+//   import { test, expect } from './app'
+//   test('a coupon is taken off the price', async ({ app }) => {
+//     await app.open('packageGolf/pages/Courselist/Courselist', { id: 1 })
+//     await app.page.getByText('立即预订').tap()
+//     app.device.outcome('pay', 'fail')               what the phone answers from now on
+//     await expect.poll(() => app.device.opened()).toContain('/pages/order/order')
+//   })
+//
+// The first sample user is logged in; `test.use({ person: 'guest' })` starts without a login, any phone number of the
+// sample world logs that person in, and `test.use({ scene: 'soldOut' })` picks a situation. The world is new for each
+// test. A test fails on its own when the app throws, logs an error, asks an unknown endpoint or misses a picture.
+// Run one: npm run build:test && npx playwright test tests/shell.test.ts
+import { resolve } from 'node:path'
+import { test as base, expect, type Page } from '@playwright/test'
+import { createServer } from '../standin/server'
+
+export { expect }
+
+type Query = Record<string, string | number | boolean | object>
+
+export const urlOf = (route: string, query: Query = {}) => {
+  const pairs = Object.entries(query).map(
+    ([key, value]) => `${key}=${encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : value)}`,
+  )
+  return `#/${route}${pairs.length ? '?' + pairs.join('&') : ''}`
+}
+
+/** Lists what goes wrong on a page from now on. */
+export function watch(page: Page) {
+  const faults: string[] = []
+  page.on('pageerror', error => faults.push(`threw: ${error.stack ?? error.message}`))
+  page.on('console', message => {
+    // The browser logs each failed request; the answers below say which.
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) {
+      faults.push(`logged: ${message.text()}`)
+    }
+  })
+  page.on('response', response => {
+    if (response.status() >= 400) faults.push(`${response.status()}: ${new URL(response.url()).pathname}`)
+  })
+  return faults
+}
+
+/** Starts a stand-in backend that serves the app; `close` ends it with its open connections. */
+export async function startStandin() {
+  const server = await createServer({ app: resolve('dist/test') })
+  const origin = await server.listen({ host: '127.0.0.1', port: 0 })
+  const close = async () => {
+    server.server.closeAllConnections()
+    await server.close()
+  }
+  return { origin, close }
+}
+
+/** What the login sheet stores for a sample person. */
+export async function logIn(origin: string, phone: string) {
+  const answer = await fetch(`${origin}/api/user/centre/app/doLogin`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ type: 0, phone, code: '1234' }),
+  })
+  const { data } = (await answer.json()) as { data: Record<string, string | number> }
+  return { token: data.token, userId: data.userId, userName: data.userName, userHeadPortrait: data.userHeadPortrait }
+}
+
+/** Records as the app's storage writes them. */
+export const written = (records: Record<string, unknown>) =>
+  Object.entries(records).map(([name, value]) => ({
+    name,
+    value: typeof value === 'string' ? value : JSON.stringify({ type: typeof value, data: value }),
+  }))
+
+interface Steering {
+  calls: { service: string; data: unknown }[]
+  outcome: Record<string, unknown>
+  opened: string[]
+  pages: () => { route: string; options: Record<string, string> }[]
+}
+declare const device: Steering
+
+/** The phone behind the app: what it was asked, and what it is to answer. */
+const deviceOf = (page: Page) => ({
+  /** A value, "fail" or "cancel" for every later call of a service. */
+  outcome: (service: string, answer: unknown) =>
+    page.evaluate(([service, answer]) => void (device.outcome[service as string] = answer), [service, answer]),
+  calls: (service?: string) =>
+    page.evaluate(name => device.calls.filter(call => !name || call.service === name), service),
+  /** What the app was asked to open, pages that do not exist included. */
+  opened: () => page.evaluate(() => device.opened),
+  /** The page stack, the lowest page first. */
+  pages: () => page.evaluate(() => device.pages()),
+  route: () => page.evaluate(() => device.pages().at(-1)?.route),
+})
+
+export interface App {
+  page: Page
+  origin: string
+  device: ReturnType<typeof deviceOf>
+  open: (route: string, query?: Query) => Promise<void>
+  /** Stores records as the app does; pages read them when they are shown. */
+  store: (records: Record<string, unknown>) => Promise<void>
+  faults: string[]
+}
+
+interface Fixtures {
+  person: string
+  scene: string
+  origin: string
+  app: App
+}
+
+export const test = base.extend<Fixtures>({
+  person: ['13800000001', { option: true }],
+  scene: ['', { option: true }],
+
+  origin: async ({}, use) => {
+    const { origin, close } = await startStandin()
+    await use(origin)
+    await close()
+  },
+
+  storageState: async ({ origin, person }, use) => {
+    const localStorage = person === 'guest' ? [] : written(await logIn(origin, person))
+    await use({ cookies: [], origins: [{ origin, localStorage }] })
+  },
+
+  app: async ({ page, origin, scene }, use) => {
+    const faults = watch(page)
+    await use({
+      page,
+      origin,
+      faults,
+      device: deviceOf(page),
+      store: records =>
+        page.evaluate(
+          entries => entries.forEach(({ name, value }) => localStorage.setItem(name, value)),
+          written(records),
+        ),
+      open: async (route, query) => {
+        // The same address with another "#" would not load the app anew.
+        await page.goto('about:blank')
+        await page.goto(`${origin}/?scene=${scene}${urlOf(route, query)}`)
+        await page.waitForFunction(() => 'device' in globalThis && device.pages().length > 0)
+      },
+    })
+    expect(faults).toEqual([])
+  },
+})

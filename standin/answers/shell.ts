@@ -1,5 +1,7 @@
 import type { ShellCalls } from '@/backend/shell'
 import { Refusal, type Answers } from '../answer'
+import { ads } from '../world/ads'
+import { agreement } from '../world/agreements'
 
 export const shell: Answers<ShellCalls> = {
   'user/centre/addUserFrom': (_ask, { user, now }) => {
@@ -26,8 +28,8 @@ export const shell: Answers<ShellCalls> = {
   },
   'search/index/getUserIsGet': () => 1,
   'search/index/addUserGet': () => null,
-  'user/centre/getUserAgreement': ({ type }) => ({ type: Number(type), content: '<p>协议</p>' }),
-  'search/index/adList': () => [],
+  'user/centre/getUserAgreement': ({ type }) => ({ type: Number(type), content: agreement(Number(type)) }),
+  'search/index/adList': ({ type, num = 10 }, { now }) => ads(Number(type), now.getMonth() + 1).slice(0, num),
   'search/index/adBrowse': () => null,
   'search/golf/hotData': () => ({ hotCityList: ['海口'], hotGolfList: [], hotSetmealList: [] }),
 }

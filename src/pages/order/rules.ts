@@ -1,0 +1,85 @@
+import type { OrderListItem } from '@/backend/orders'
+import { invoiceButton } from '@/rules/orders'
+
+export interface OrderCard extends OrderListItem {
+  /** Its payment page is being opened, or it was paid a moment ago. */
+  paying?: boolean
+}
+
+/** What the buttons of a card do: operations of the orders tab. */
+export type OrderAct =
+  | 'invoiceClick'
+  | 'orderDetailByType'
+  | 'detail'
+  | 'hotelDetail'
+  | 'payOrder'
+  | 'setmealpay'
+  | 'combinationpay'
+  | 'classpay'
+  | 'hotelOrderPay'
+  | 'goToWraps'
+  | 'cancelOrder'
+  | 'cancelSetemalOrder'
+  | 'cancelCombinationOrder'
+  | 'cancelClassOrder'
+  | 'simulationCancel'
+  | 'traningCancel'
+
+export interface OrderButton {
+  text: string
+  act: OrderAct
+  look: 'main' | 'soft' | 'plain'
+}
+
+export const paidAtClub = (order: OrderListItem) => order.orderType === '球会现付'
+
+const plain = (text: string, act: OrderAct): OrderButton => ({ text, act, look: 'plain' })
+const soft = (text: string, act: OrderAct): OrderButton => ({ text, act, look: 'soft' })
+const pay = (act: OrderAct): OrderButton => ({ text: '立即支付', act, look: 'main' })
+const details = plain('查看详情', 'orderDetailByType')
+
+/** The buttons of an order, left to right. States are counted anew for each kind. */
+export function orderButtons(order: OrderListItem): OrderButton[] {
+  const invoice = order.invoiceType === 1 ? [plain(invoiceButton(order.invoiceState), 'invoiceClick')] : []
+  return [...invoice, ...buttonsOfKind(order)]
+}
+
+function buttonsOfKind(order: OrderListItem): OrderButton[] {
+  const { type, state } = order
+  switch (type) {
+    case 1: {
+      if (state === 0) {
+        return [...(order.isCancel === 1 ? [plain('取消订单', 'cancelOrder')] : []), details, pay('payOrder')]
+      }
+      const open = state === 1 && order.orderCount !== order.payNum
+      const help = soft(paidAtClub(order) ? '帮球友预约' : '帮球友支付', 'payOrder')
+      return [details, plain('再次预订', 'detail'), ...(open ? [help] : [])]
+    }
+    case 2:
+    case 3:
+      if (state === 0) return [plain('取消订单', 'cancelSetemalOrder'), pay('setmealpay')]
+      return [details, ...(state === 3 && order.typeName !== '旅游订单' ? [soft('立即使用', 'goToWraps')] : [])]
+    case 4:
+      if (state === 1) return [pay('combinationpay'), details]
+      return [...(state === 2 ? [plain('取消订单', 'cancelCombinationOrder')] : []), details]
+    case 6:
+      return [...(state === 0 ? [plain('取消订单', 'cancelClassOrder'), pay('classpay')] : []), details]
+    case 7:
+      return [details]
+    case 8:
+      return state === 0 ? [plain('取消预约', 'traningCancel')] : []
+    case 9:
+      return state === 0 ? [plain('取消预约', 'simulationCancel')] : []
+    case 11:
+      return [details, state === 0 ? pay('hotelOrderPay') : plain('再次预订', 'hotelDetail')]
+    default:
+      return []
+  }
+}
+
+/** Colour of a state by its name, the one thing that all kinds of orders share. */
+export function stateTone(name: string | null | undefined) {
+  if (/待付|待支付|未支付/.test(name ?? '')) return 'rose'
+  if (/^待|中$/.test(name ?? '')) return 'amber'
+  return /已确认|已支付|已预约|成功/.test(name ?? '') ? 'green' : 'grey'
+}

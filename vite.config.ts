@@ -1,4 +1,4 @@
-import { defineConfig } from 'vite'
+import { defineConfig, type Plugin } from 'vite'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
 
 // The plugin is CommonJS: depending on the loader its function sits under `default`.
@@ -6,8 +6,14 @@ const uni = (uniPlugin as unknown as { default?: typeof uniPlugin }).default ?? 
 
 const standin = `http://127.0.0.1:${process.env.STANDIN_PORT ?? 8788}`
 
+/** The phone build is one file: what the browser fetches when it is needed is a part of it. */
+const oneFile: Plugin = {
+  name: 'one-file',
+  outputOptions: options => ({ ...options, inlineDynamicImports: true, manualChunks: undefined }),
+}
+
 export default defineConfig({
-  plugins: [uni()],
+  plugins: [uni(), process.env.UNI_PLATFORM === 'app' && oneFile],
   define: { __TEST__: JSON.stringify(process.env.TEST_BUILD === '1') },
   server: {
     host: '127.0.0.1',

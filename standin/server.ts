@@ -11,7 +11,7 @@ import { Body, Refusal, type Visit } from './answer'
 import { answers } from './answers'
 import { chat } from './chat'
 import { picture } from './pictures'
-import { isScene } from './scenes'
+import { isScene, staged } from './scenes'
 import { takeUploads } from './uploads'
 import { createWorld } from './world'
 import { settle } from './world/payables'
@@ -50,9 +50,9 @@ export async function createServer({ app: built = '', log = false }: Options = {
     if (scene === 'refusing') return { code: 500, msg: '系统繁忙，请稍后再试', data: null }
     if (scene === 'empty') return { code: 200, msg: '成功', data: null }
     const now = new Date()
-    const user = world.users.find(({ id }) => id === world.sessions.get(ask.token))
+    const caller = world.users.find(({ id }) => id === world.sessions.get(ask.token))
     try {
-      const data = answer(ask, { world, user, scene, today: dayText(now), now })
+      const data = answer(ask, { ...staged(scene, world, caller), scene, today: dayText(now), now })
       return { code: 200, msg: '成功', ...(data instanceof Body ? data.fields : { data: data ?? null }) }
     } catch (error) {
       if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }

@@ -42,8 +42,8 @@ export interface AdItem {
 
 export interface HotData {
   hotCityList: string[]
-  hotGolfList: { golfId: number; name: string }[]
-  hotSetmealList: { setMealId: number; name: string }[]
+  hotGolfList: { golfId: number; name: string; showPic?: string }[]
+  hotSetmealList: { setMealId: number; name: string; surfacePlot?: string }[]
 }
 
 export interface ShellCalls {

@@ -85,6 +85,8 @@ const locales = /_(zhHans|zhHant|en|ja|ko)$/
 
 /** A fitting picture for any name that the app or a record asks for; the same one every time. */
 export function picture(path: string): string {
+  const [, w, h, scenery, title, sub] = /^printed\/(\d+)x(\d+)\/([^/]+)\/([^/]+)\/([^/]*)\.\w+$/.exec(path) ?? []
+  if (scenery) return photo(scenery, Number(w), Number(h), title, sub)
   const name = path
     .replace(/\.\w+$/, '')
     .replace(/\/{2,}/g, '/')

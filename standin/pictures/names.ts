@@ -5,6 +5,9 @@
  */
 export const names = `
 static/app/logo180w logo
+default-portrait disc user-fill line white
+default-package photo 750x500 lake-morning-package
+activity/default-ranking photo 710x300 palms-morning-ranking
 logo100 logo
 logo908 logo
 customerlogo20231101 logo

@@ -10,7 +10,7 @@ import { packages } from './packages'
 import { Payables } from './payables'
 import { TeeSheets } from './teeSheets'
 import { tripCards } from './tripCards'
-import { users } from './users'
+import { tokenOf, users } from './users'
 import { halls, ranges } from './venues'
 
 /**
@@ -26,7 +26,9 @@ export function createWorld(today: string) {
     today,
     users: people,
     /** Who is logged in: token to user id. */
-    sessions: new Map<string, number>(),
+    sessions: new Map(people.map(user => [tokenOf(user), user.id])),
+    /** Text-message codes by phone number. */
+    sentCodes: new Map<string, string>(),
     courses: clubs,
     ranges: ranges(),
     halls: halls(),

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { turn } from './seed'
 
 export interface User {
@@ -26,11 +27,16 @@ export interface User {
   joined: string
 }
 
+/** The same after a restart, so that nobody has to log in again. */
+export const tokenOf = ({ id, joined }: User) =>
+  createHash('sha256').update(`${id} ${joined}`).digest('hex').slice(0, 32)
+
+/** Somebody who has just logged in for the first time. */
 export const aUser = (given: Partial<User> & { id: number }): User => ({
-  name: `球友${String(given.id).slice(-4)}`,
+  name: '未命名',
   phone: '',
   mailbox: '',
-  headPortrait: '/files/photos/person-man-cap-golden.png',
+  headPortrait: '/files/xcx/default-portrait.png',
   sex: 0,
   birthday: '',
   city: '深圳',

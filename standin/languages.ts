@@ -1,0 +1,363 @@
+/** The app's texts in other languages: the source text, then English, Japanese and Korean. */
+const table = `
+首页=Home=ホーム=홈
+福利/套餐=Deals=特典/プラン=혜택/패키지
+订单=Orders=注文=주문
+我的=Me=マイページ=마이
+记分=Score=スコア=스코어
+搜索=Search=検索=검색
+搜索城市/球会/酒店=City, club or hotel=都市/ゴルフ場/ホテル=도시/골프장/호텔
+客服=Help=サポート=고객센터
+顶部=Top=トップ=맨위
+行程卡=Trips=旅程=여행카드
+球友群=Groups=グループ=그룹
+分享=Share=シェア=공유
+确定=OK=確定=확인
+确认=Confirm=確認=확인
+取消=Cancel=キャンセル=취소
+提示=Notice=お知らせ=안내
+保存=Save=保存=저장
+修改=Edit=変更=수정
+编辑=Edit=編集=편집
+删除=Delete=削除=삭제
+关闭=Close=閉じる=닫기
+返回=Back=戻る=뒤로
+提交=Submit=送信=제출
+完成=Done=完了=완료
+添加=Add=追加=추가
+复制=Copy=コピー=복사
+选择=Choose=選択=선택
+请选择=Please choose=選択してください=선택하세요
+请输入=Please enter=入力してください=입력하세요
+更多=More=もっと見る=더보기
+查看=View=見る=보기
+查看更多>=More >=もっと見る >=더보기 >
+查看更多=See more=もっと見る=더보기
+查看全部=See all=すべて見る=전체 보기
+查看详情=Details=詳細を見る=상세 보기
+加载中=Loading=読み込み中=불러오는 중
+加载中...=Loading...=読み込み中...=불러오는 중...
+加载更多=Load more=さらに読み込む=더 불러오기
+重新加载=Try again=再読み込み=다시 시도
+已经到底了哦~=That's all=これ以上ありません=마지막입니다
+暂无数据=Nothing here yet=データがありません=데이터가 없습니다
+暂无相关内容=Nothing here yet=内容がありません=내용이 없습니다
+网络错误=Network error=ネットワークエラー=네트워크 오류
+网络不太顺畅=The connection is slow=通信が不安定です=연결이 원활하지 않습니다
+检查网络后再试一次=Check the network and try again=ネットワークを確認してもう一度お試しください=네트워크를 확인하고 다시 시도하세요
+我知道了=Got it=わかりました=알겠습니다
+不再提醒=Don't remind me=今後表示しない=다시 보지 않기
+马上去=Go now=今すぐ=지금 가기
+去看看=Take a look=見てみる=보러가기
+登录成功=Logged in=ログインしました=로그인되었습니다
+登录获取礼包=Log in for your gift=ログインしてギフトを受け取る=로그인하고 선물 받기
+获取验证码=Get code=認証コードを取得=인증번호 받기
+请登录后使用该功能=Please log in first=ログインしてください=로그인 후 이용하세요
+隐私条款=Privacy terms=プライバシー規約=개인정보 약관
+隐私设置=Privacy=プライバシー設定=개인정보 설정
+同意=Agree=同意する=동의
+不同意=Disagree=同意しない=동의하지 않음
+我已阅读并同意=I have read and agree to=読んで同意しました=읽고 동의합니다
+选择联系客服方式=How would you like to reach us?=お問い合わせ方法=문의 방법 선택
+电话联系=Call us=電話で=전화 문의
+在线联系=Chat with us=チャットで=온라인 문의
+联系客服=Contact us=お問い合わせ=고객센터 문의
+咨询客服=Ask us=お問い合わせ=문의하기
+咨询=Ask=問い合わせ=문의
+人工服务=Talk to a person=オペレーター=상담원 연결
+7x24小时专属客服=Here for you 24/7=24時間年中無休=24시간 전담 상담
+工作日9:00-18:00 =Weekdays 9:00-18:00 =平日 9:00-18:00 =평일 9:00-18:00 
+联系电话=Phone=電話番号=연락처
+打开导航=Navigate=ナビを開く=길찾기
+地图导航=Map=地図=지도
+导航=Navigate=ナビ=길찾기
+查看导航=Directions=ルートを見る=길찾기 보기
+切换城市=Change city=都市を変更=도시 변경
+全部=All=すべて=전체
+全部地区=All regions=全地域=전체 지역
+地区=Region=地域=지역
+国内=China=国内=국내
+海外=Abroad=海外=해외
+中国=China=中国=중국
+东南亚=South-East Asia=東南アジア=동남아시아
+省=Province=省=성
+市=City=市=시
+筛选=Filter=絞り込み=필터
+精选=Featured=おすすめ=추천
+甄选=Selected=厳選=엄선
+热门=Popular=人気=인기
+火爆=Hot=大人気=인기 폭발
+热卖中=Selling fast=販売中=판매 중
+最热=Hottest=話題=최고 인기
+必玩=Must play=必見=필수
+距离最近=Nearest=近い順=가까운 순
+距离=Distance=距離=거리
+距离排序=By distance=距離順=거리순
+价格排序=By price=価格順=가격순
+价格=Price=価格=가격
+高尔夫订场=Tee times=コース予約=골프장 예약
+打球套票=Packages=パッケージ=패키지
+酒店=Hotels=ホテル=호텔
+球场天气=Weather=コース天気=날씨
+行程定制=Custom trips=オーダー旅行=맞춤 여행
+找教练=Coaches=コーチ=코치 찾기
+球具装备=Gear=ギア=장비
+模拟球馆=Simulators=シミュレーター=스크린골프
+练习场=Ranges=練習場=연습장
+俱乐部=Clubs=クラブ=클럽
+学院=Academy=アカデミー=아카데미
+教练=Coach=コーチ=코치
+课程=Lessons=レッスン=레슨
+课程介绍=About the lessons=レッスン紹介=레슨 소개
+球场=Courses=ゴルフ場=골프장
+球会=Club=ゴルフ場=골프장
+景点=Sights=観光地=관광지
+美食=Food=グルメ=맛집
+餐厅=Restaurant=レストラン=식당
+娱乐=Fun=レジャー=오락
+酒吧=Bar=バー=바
+攻略=Guides=ガイド=가이드
+资讯=News=ニュース=뉴스
+视频=Video=動画=영상
+文章=Article=記事=글
+会员=Member=会員=회원
+嘉宾=Guest=ゲスト=게스트
+全额返=Full cashback=全額還元=전액 환급
+首单全额返=First order fully back=初回全額還元=첫 주문 전액 환급
+全额返福利=Full cashback=全額還元特典=전액 환급 혜택
+首单全额返·返利券=Full cashback on your first order=初回全額還元・クーポン=첫 주문 전액 환급·쿠폰
+新人首单全额返=First order fully back=初回注文は全額還元=신규 첫 주문 전액 환급
+新人首单全额返！最高返现20000元=Your first order comes back in full, up to ¥20,000=初回注文は全額還元！最大20000元=첫 주문 전액 환급! 최대 20000위안
+新人首单支付后全额返还现金券=Your first payment comes back as cash coupons=初回支払い後、全額をクーポンで還元=첫 결제 후 전액 쿠폰 환급
+新人下单全额返=Full cashback for newcomers=新規注文は全額還元=신규 주문 전액 환급
+本单支付后全额返还现金券=This payment comes back in full as cash coupons=お支払い後、全額をクーポンで還元=결제 후 전액 쿠폰 환급
+同享首单全额返·打球入住齐优惠=Full cashback, on golf and stay=ゴルフも宿泊も全額還元=골프와 숙박 모두 전액 환급
+首单立减50元=¥50 off your first order=初回50元引き=첫 주문 50위안 할인
+新用户专享 无门槛现金券=Newcomers: a cash coupon without conditions=新規限定 条件なしクーポン=신규 회원 조건 없는 쿠폰
+平台所有产品及套餐均可使用=Good for everything in the app=すべての商品・プランで使えます=모든 상품과 패키지에 사용 가능
+您还有现金券=Your cash coupons=現金クーポン残高=현금 쿠폰
+立即领取=Get it=受け取る=받기
+立即使用=Use now=今すぐ使う=지금 사용
+立即支付=Pay now=今すぐ支払う=지금 결제
+立即预订=Book now=今すぐ予約=지금 예약
+立即购买=Buy now=今すぐ購入=지금 구매
+立即预约=Book now=今すぐ予約=지금 예약
+立即报名=Sign up=申し込む=신청하기
+报名=Sign up=申し込み=신청
+预订=Book=予約=예약
+预约=Book=予約=예약
+预约球位=Book a tee time=スタート予約=티타임 예약
+预订球位=Book a tee time=スタート予約=티타임 예약
+预订必读=Before you book=予約の前に=예약 전 필독
+预订须知=Booking notes=予約の注意=예약 안내
+预订选择=Your choice=予約内容=예약 선택
+预约教练=Book a coach=コーチを予約=코치 예약
+预约时间=Time=予約時間=예약 시간
+预约人信息=Your details=予約者情報=예약자 정보
+预约成功=Booked=予約しました=예약되었습니다
+预估到手价=Your price=お支払い目安=예상 결제가
+已省￥=You save ¥=割引￥=할인 ￥
+起= up=から=부터
+元=yuan=元=위안
+人均￥=Per person ¥=一人￥=1인 ￥
+市场价=Usual price=市場価格=시중가
+市场价:=Usual price:=市場価格:=시중가:
+秒杀价:=Flash price:=タイムセール:=특가:
+特惠=Special=特別価格=특가
+特价套票=Special deals=特価プラン=특가 패키지
+套票·=Package · =プラン・=패키지·
+精选套餐=Selected packages=おすすめプラン=추천 패키지
+现付球会=Pay at the club=現地払い=현장 결제
+球会现付=Pay at the club=現地払い=현장 결제
+冬季封场=Closed for winter=冬季休業=동계 휴장
+暂不可订=Not bookable now=予約不可=예약 불가
+库存不足=Not enough left=在庫不足=재고 부족
+顶级赛场=Championship course=トップコース=최고급 코스
+亚太甄选=Asia-Pacific selection=アジア厳選=아시아 엄선
+精选球场=Selected courses=おすすめコース=추천 골프장
+百佳球场=Top 100=ベスト100=100대 골프장
+果岭速度=Green speed=グリーンの速さ=그린 스피드
+果岭速度:=Green speed:=グリーンの速さ:=그린 스피드:
+果岭维护=Greens=グリーン状態=그린 상태
+正常=Normal=良好=정상
+打孔=Aerated=エアレーション=에어레이션
+铺沙=Top-dressed=目砂=배토
+球场介绍=About the course=コース紹介=골프장 소개
+距您当前位置=From you: =現在地から=현재 위치에서 
+距您=From you: =現在地から=거리 
+距球会=From the club: =ゴルフ場から=골프장에서 
+交通指引=Getting there=アクセス=교통 안내
+周边高星酒店=Hotels nearby=周辺のホテル=주변 호텔
+查看更多附近酒店=More hotels nearby=周辺のホテルをもっと見る=주변 호텔 더보기
+周边玩乐=Nearby=周辺スポット=주변 즐길 거리
+含=Incl.=込=포함
+享=Perk=特典=혜택
+住=Stay=泊=숙박
+展开=Open=開く=펼치기
+展开全部=Show all=すべて表示=모두 펼치기
+收起=Close=閉じる=접기
+写下你的留言=Leave a comment=コメントを書く=댓글 쓰기
+评论区已关闭=Comments are closed=コメントは停止中です=댓글이 닫혀 있습니다
+加入行程=Add to trip=旅程に追加=여행에 추가
+创建新路线=New route=新しいルート=새 경로
+可插入已有行程=Or add it to a trip=既存の旅程に追加=기존 여행에 추가
+无出发日期=No date yet=出発日未定=출발일 없음
+收藏=Save=お気に入り=찜
+取消收藏=Remove=お気に入り解除=찜 해제
+关注=Follow=フォロー=팔로우
+已关注=Following=フォロー中=팔로잉
+我的球局=My rounds=マイラウンド=내 라운드
+我的订单=My orders=マイオーダー=내 주문
+今日球局=Today's rounds=今日のラウンド=오늘의 라운드
+围观人数:=Watching:=観戦者:=관전:
+围观=Watch=観戦=관전
+创建比赛=Start a round=ラウンド作成=라운드 만들기
+结束球局=End=終了=종료
+提醒好友付款=Remind friends to pay=友だちに支払いを促す=친구에게 결제 알림
+通知球友=Tell your friends=友だちに知らせる=친구에게 알리기
+邀请球友=Invite=友だちを招待=친구 초대
+邀请同组球友信息=Your group=同伴者情報=동반자 정보
+微信邀请=Invite by WeChat=WeChatで招待=위챗 초대
+球友=Golf friend=ゴルフ仲間=골프 친구
+本人=Me=本人=본인
+时间=Time=時間=시간
+时间:=Time:=時間:=시간:
+时间: =Time: =時間: =시간: 
+今天=Today=今日=오늘
+明天=Tomorrow=明日=내일
+上午=Morning=午前=오전
+下午=Afternoon=午後=오후
+上一天=Previous day=前日=전날
+下一天=Next day=翌日=다음 날
+选择日期=Choose a date=日付を選択=날짜 선택
+选择时间=Choose a time=時間を選択=시간 선택
+选择球场=Choose a course=コースを選択=골프장 선택
+选择酒店=Choose a hotel=ホテルを選択=호텔 선택
+选择价格=Choose a price=料金を選択=가격 선택
+请选择日期=Please choose a date=日付を選択してください=날짜를 선택하세요
+请选择时间=Please choose a time=時間を選択してください=시간을 선택하세요
+请选择球场=Please choose a course=コースを選択してください=골프장을 선택하세요
+请选择酒店=Please choose a hotel=ホテルを選択してください=호텔을 선택하세요
+开球日期=Date=プレー日=라운드 날짜
+开球时间=Tee time=スタート時間=티오프 시간
+当天没有可以预订的时段=Nothing left on this day=この日は予約できません=예약 가능한 시간이 없습니다
+周一=Mon=月=월
+周二=Tue=火=화
+周三=Wed=水=수
+周四=Thu=木=목
+周五=Fri=金=금
+周六=Sat=土=토
+周日=Sun=日=일
+人=people=人=명
+人组= players=人組=인조
+人起订= players at least=人から=인부터
+人想去= want to go=人が行きたい=명이 가고 싶어함
+代订费=Booking fee=手配料=예약 대행료
+使用券=Use coupon=クーポンを使う=쿠폰 사용
+券=Coupon=クーポン=쿠폰
+次数券=Count card=回数券=횟수권
+未选择优惠券=No coupon chosen=クーポン未選択=쿠폰 미선택
+暂无可用优惠券=No coupon to use=使えるクーポンがありません=사용 가능한 쿠폰 없음
+点击查看可用优惠券=See your coupons=使えるクーポンを見る=사용 가능한 쿠폰 보기
+不可叠加使用=Can't be combined=併用不可=중복 사용 불가
+有效期至:=Valid until:=有効期限:=유효기간:
+有效期至：=Valid until: =有効期限：=유효기간: 
+已使用=Used=使用済み=사용됨
+已过期=Expired=期限切れ=만료됨
+赠送球友=Give away=友だちに贈る=선물하기
+支付=Pay=支払い=결제
+支付费用=Payment=お支払い=결제
+支付金额=Amount=お支払い金額=결제 금액
+支付方式=Payment method=支払い方法=결제 방법
+确认支付=Pay=支払う=결제하기
+支付成功=Paid=支払い完了=결제 완료
+支付失败=Payment failed=支払いに失敗しました=결제 실패
+已支付=Paid=支払い済み=결제됨
+代付=Pay for a friend=代わりに支払う=대신 결제
+结算=Total=合計=정산
+退款=Refund=返金=환불
+已退款=Refunded=返金済み=환불됨
+待付款=To pay=支払い待ち=결제 대기
+已付款=Paid=支払い済み=결제 완료
+已完成=Completed=完了=완료
+已取消=Cancelled=キャンセル済み=취소됨
+已关闭=Closed=クローズ=종료됨
+取消订单=Cancel order=注文をキャンセル=주문 취소
+提交订单=Place order=注文する=주문하기
+再次预订=Book again=もう一度予約=다시 예약
+订单信息=Order=注文情報=주문 정보
+订单详情=Order details=注文詳細=주문 상세
+联系人信息=Contact=連絡先=연락처 정보
+其它备注=Remarks=備考=기타 메모
+备注=Remarks=備考=메모
+发票中心=Invoices=領収書=영수증
+亲，你还没有订单哦～=No orders yet=まだ注文がありません=아직 주문이 없습니다
+订房保障=Stay guarantee=宿泊保証=객실 보장
+实时房态=Live rooms=空室状況=실시간 객실
+入住日期=Check-in=チェックイン日=체크인
+选择房型=Choose a room=部屋を選択=객실 선택
+房间数量=Rooms=部屋数=객실 수
+设施服务=Facilities=設備=시설
+大床房=Double room=ダブル=더블룸
+双床房=Twin room=ツイン=트윈룸
+您已是最高会员=You have the highest grade=最高ランクの会員です=최고 등급입니다
+近期球友热门出游城市=Where golfers go now=今人気の都市=요즘 인기 도시
+回到顶部=To the top=トップへ=맨 위로
+上滑查看更多=Swipe up for more=上にスワイプ=위로 밀어 더보기
+剩今天=Last day=本日まで=오늘까지
+Tellmoor高球联盟=Tellmoor Golf=Tellmoor ゴルフ=Tellmoor 골프
+Tellmoor播报=Tellmoor news=Tellmoor ニュース=Tellmoor 소식
+Tellmoor高球联盟新球友首单全额返，免会费、免预存！=New at Tellmoor? Your first order comes back in full. No fees, no deposit.=新規会員は初回全額還元。会費・前払い不要！=신규 회원 첫 주문 전액 환급. 회비·예치금 없음!
+俱乐部最新资讯=Club news=クラブの最新情報=클럽 최신 소식
+相关精选=Related=関連記事=관련 추천
+国内热门目的地=Popular in China=国内の人気目的地=국내 인기 여행지
+姓名=Name=氏名=이름
+真实姓名=Full name=本名=실명
+手机号码=Mobile number=携帯番号=휴대폰 번호
+请输入手机号码=Enter your mobile number=携帯番号を入力=휴대폰 번호를 입력하세요
+男=Male=男性=남
+女=Female=女性=여
+打球足迹=Places played=プレー履歴=라운드 발자취
+点亮徽章=Badges=バッジ=배지
+打球日历=Calendar=カレンダー=골프 달력
+历史球局=Past rounds=過去のラウンド=지난 라운드
+记分卡=Scorecards=スコアカード=스코어카드
+围观记录=Watched=観戦履歴=관전 기록
+差点=Handicap=ハンディキャップ=핸디캡
+历史成绩=Results=成績=지난 성적
+进步曲线=Progress=上達グラフ=성장 그래프
+对战分析=Head to head=対戦分析=대전 분석
+系统设置=Settings=設定=설정
+年度汇总=Year in review=年間まとめ=연간 요약
+球友统计=Friends=仲間の統計=친구 통계
+木杆=Woods=ウッド=우드
+铁杆=Irons=アイアン=아이언
+推杆=Putter=パター=퍼터
+挖起杆=Wedges=ウェッジ=웨지
+`
+
+// Simplified and traditional in turn.
+const pairs =
+  '订訂单單记記会會顶頂确確认認编編辑輯删刪关關闭閉复復选選择擇请請输輸详詳载載经經暂暫无無数數据據内內网網络絡错錯误誤顺順畅暢检檢后後试試马馬录錄获獲礼禮验驗证證码碼该該隐隱条條设設阅閱读讀并並联聯电電话話线線咨諮询詢务務时時专專属屬开開导導图圖换換国國东東亚亞筛篩热熱门門卖賣离離价價尔爾场場气氣练練装裝备備拟擬馆館习習乐樂学學课課绍紹点點厅廳娱娛资資讯訊视視频頻员員宾賓额額现現还還齐齊优優减減户戶槛檻产產领領预預购購买買约約报報须須间間杀殺库庫级級赛賽岭嶺维維护護铺鋪当當边邊写寫评評论論创創发發围圍观觀结結组組没沒费費击擊叠疊过過赠贈败敗亲親实實态態双雙机機号號历歷绩績进進对對统統汇匯总總计計铁鐵'
+
+const traditional = new Map(
+  Array.from({ length: pairs.length / 2 }, (_, pair) => [pairs[pair * 2], pairs[pair * 2 + 1]]),
+)
+const inTraditional = (text: string) =>
+  [...text.replace('复制', '複製').replace('日历', '日曆').replace('联系', '聯繫').replace('备注', '備註')]
+    .map(letter => traditional.get(letter) ?? letter)
+    .join('')
+
+const rows = table
+  .split('\n')
+  .filter(Boolean)
+  .map(row => row.split('='))
+
+/** Source texts and their translations, by the key that the app sends for a locale. */
+export const languages: Record<string, Record<string, string>> = {
+  zhHans: {},
+  zhHant: Object.fromEntries(rows.map(([text]) => [text, inTraditional(text)])),
+  en: Object.fromEntries(rows.map(([text, en]) => [text, en])),
+  ja: Object.fromEntries(rows.map(([text, , ja]) => [text, ja])),
+  ko: Object.fromEntries(rows.map(([text, , , ko]) => [text, ko])),
+}

@@ -1,6 +1,8 @@
 import type { OrderCalls, OrderFilterType, OrderKind, OrderListItem, OrderTabState } from '@/backend/orders'
 import { Refusal, needUser, paged, type Answers, type Visit } from '../answer'
+import { stateOf as shareState, type GolfOrder } from '../world/golfOrders'
 import { stageOf, timeText, type Order, type Stage } from '../world/orders'
+import { orderInfo } from './golfOrder'
 
 /** An order as the list counts and sorts it. */
 interface Listed {
@@ -74,13 +76,50 @@ function listed(order: Order, now: Date): Listed {
   }
 }
 
+function listedTeeTime(order: GolfOrder, visit: Visit): Listed {
+  const { world, user, now } = visit
+  const { club } = world.golfOrders.court(order.courtId)
+  const states = order.shares.map(share => shareState(order, share, now))
+  const paid = states.filter(state => [1, 2, 6].includes(state)).length
+  const open = states.includes(0)
+  const over = !open && !states.some(state => [1, 4, 6].includes(state))
+  const stage = over ? (paid ? 'done' : 'closed') : !open ? 'confirmed' : paid ? 'waiting' : 'unpaid'
+  return {
+    stage,
+    madeAt: order.madeAt,
+    item: {
+      id: order.id,
+      type: 1,
+      typeName: '订场订单',
+      state: stages.indexOf(stage),
+      stateName: stage === 'closed' && states.includes(5) ? '已退款' : stageNames[stage],
+      orderCode: order.code,
+      golfId: club.id,
+      showPic: club.pictures[0],
+      name: world.golfOrders.courtName(order.courtId),
+      time: `${order.date} ${order.time}`,
+      orderCount: order.shares.length,
+      payNum: paid,
+      orderType: orderInfo(order, visit).orderType,
+      price: order.shares.reduce((sum, { online }) => sum + Math.round(online * 100), 0) / 100,
+      invoiceType: stage === 'done' ? 1 : 0,
+      invoiceState: null,
+      isCancel: order.ownerId === user?.id ? 1 : 0,
+    },
+  }
+}
+
 function ordersOf(visit: Visit, type: OrderFilterType, keyWord: string) {
   const { id } = needUser(visit)
   const { world, now } = visit
   const halfYearAgo = now.getTime() - 183 * 24 * 3600_000
-  return world.orders.all
-    .filter(order => order.userId === id)
-    .map(order => listed(order, now))
+  const teeTimes = world.golfOrders.all.filter(
+    ({ ownerId, shares }) => ownerId === id || shares.some(({ userId }) => userId === id),
+  )
+  return [
+    ...teeTimes.map(order => listedTeeTime(order, visit)),
+    ...world.orders.all.filter(({ userId }) => userId === id).map(order => listed(order, now)),
+  ]
     .filter(({ item, madeAt }) => {
       const wanted = Number(type) === -1 ? madeAt >= halfYearAgo : (filterKinds[type]?.includes(item.type) ?? true)
       return wanted && [item.name, item.typeName, item.orderCode].some(text => text?.includes(keyWord?.trim() ?? ''))
@@ -159,8 +198,12 @@ export const orders: Answers<OrderCalls> = {
     }
   },
 
-  'user/centre/updateGolfOrder': () => {
-    throw new Refusal('订单不存在')
+  'user/centre/updateGolfOrder': ({ dto }, visit) => {
+    const { id } = needUser(visit)
+    const order = visit.world.golfOrders.find({ orderCode: dto })
+    if (order?.ownerId !== id) throw new Refusal('订单不存在')
+    visit.world.golfOrders.cancel(order)
+    return null
   },
   'user/centre/updateGolfSetMealOrder': ({ dto }, visit) =>
     cancel(visit, ownOrder(visit, [2, 3], { code: dto }), ['unpaid']),

@@ -272,6 +272,16 @@ export class GolfOrders {
     }
     payer.paid += total(shares.map(({ online }) => online)) / 100
   }
+
+  /** Gives the tee time back, as long as nobody has paid. */
+  cancel(order: GolfOrder) {
+    const live = order.shares.filter(isLive)
+    if (!live.length) refuse('订单已取消')
+    if (live.some(({ state }) => state !== 0)) refuse('已有球友支付，请在订单详情申请退款')
+    for (const share of live) share.state = 3
+    this.shop.payables.close(order.code)
+    this.shop.teeSheets.giveBack(order.courtId, order.date, order.time, live.length)
+  }
 }
 
 /** The first user plays a lot: one round to be paid, one ahead, one over, one refunded. */
@@ -281,7 +291,7 @@ export function sampleGolfOrders(shop: Shop) {
   const add = (course: number, inDays: number, time: string, owner: User, players: (User | undefined)[]) => {
     const court = shop.courses[course].courts[0]
     const date = addDays(shop.today, inDays)
-    const madeAt = localDate(`${addDays(shop.today, Math.min(inDays, 0) - 3)} 20:16`).getTime()
+    const madeAt = localDate(`${addDays(shop.today, Math.min(inDays, 0) - 1)} 22:20`).getTime()
     const titles = { bigTitle: '上午场 18洞', title: '果岭、球车、球童、更衣柜' }
     const order = orders.add({ courtId: court.id, date, time, ownerId: owner.id, madeAt, ...titles })
     const online = shop.courses[course].weekdayPrice

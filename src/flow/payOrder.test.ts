@@ -1,0 +1,62 @@
+import { expect, it, vi } from 'vitest'
+import { runtime } from '../../tests/runtime'
+import { payOrder, wechatPayment } from './payOrder'
+
+const phone = vi.hoisted(() => ({ pay: vi.fn() }))
+vi.mock('@/device', () => phone)
+
+const fields = { appid: 'a', noncestr: 'b', package: 'c', partnerid: 'd', prepayid: 'e', timestamp: 'f', sign: 'g' }
+
+function start(page = {}, options = {}, payType: 1 | 3 = 1) {
+  const heard: string[] = []
+  const outcome = { paid: () => heard.push('paid'), failed: () => heard.push('failed') }
+  payOrder(page, { ...wechatPayment(7, 'JD1'), payType }, outcome, options)
+  return heard
+}
+
+it.each([
+  ['WeChat', 1 as const, { code: 200, ...fields }, { provider: 'wxpay', orderInfo: fields }],
+  ['Alipay', 3 as const, { code: 200, data: 'order=1' }, { provider: 'alipay', orderInfo: 'order=1' }],
+])('hands the order to %s unchanged', (_app, payType, answer, payment) => {
+  const heard = start({}, {}, payType)
+  runtime.lastSent().answer(answer)
+  expect(phone.pay).toHaveBeenLastCalledWith(expect.objectContaining(payment), expect.anything(), expect.anything())
+  phone.pay.mock.lastCall?.[1]()
+  expect(heard).toEqual(['paid'])
+})
+
+it.each([
+  ['a refusal', { code: 500, msg: '订单已关闭' }, '订单已关闭'],
+  ['an answer without payment', { code: 200, msg: '成功' }, '支付失败'],
+  ['no connection', undefined, '网络错误'],
+])('%s opens no payment app, tells why and frees the button', (_case, answer, reason) => {
+  phone.pay.mockClear()
+  const page = {}
+  start(page)
+  runtime.lastSent().answer(answer)
+  expect(runtime.shown.at(-1)).toBe(reason)
+  expect(phone.pay).not.toHaveBeenCalled()
+  start(page)
+  expect(runtime.sent).toHaveLength(2)
+})
+
+it('makes one payment of many taps until the payment app has answered', () => {
+  const page = {}
+  start(page)
+  start(page)
+  runtime.lastSent().answer({ code: 200, ...fields })
+  const heard = start(page)
+  expect(runtime.sent).toHaveLength(1)
+  phone.pay.mock.lastCall?.[2]('cancel', '')
+  start(page)
+  expect(runtime.sent).toHaveLength(2)
+  expect(heard).toEqual([])
+})
+
+it('settles an order with nothing to pay without the payment app', () => {
+  phone.pay.mockClear()
+  const heard = start({}, { amount: '0' })
+  expect(runtime.lastSent()).toMatchObject({ url: expect.stringMatching(/trade\/wxpay\/pay$/), data: { dto: 'JD1' } })
+  runtime.lastSent().answer({ code: 200 })
+  expect([heard, phone.pay.mock.calls]).toEqual([['paid'], []])
+})

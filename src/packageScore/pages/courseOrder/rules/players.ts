@@ -1,0 +1,97 @@
+import type { GolfCoupon, GolfOrderUser, PriceRow, QuickPick } from '@/backend/golfOrder'
+
+/** A price row less the player's coupons. */
+export interface PriceInfo extends PriceRow {
+  specialPrice: number
+  /** The block it was taken from. */
+  priceIndex: number
+}
+
+export interface Player {
+  /** Names the entry while others come and go around it. */
+  key: number
+  /** Nobody or 0: a place that an invited friend can take. */
+  userId?: number
+  name: string
+  realName?: string | null
+  headPortrait?: string | null
+  isSelf?: number | null
+  /** Invitation code of the place. */
+  wxCode?: string | null
+  /** The user pays for this player now. */
+  checkPay: boolean
+  /** Unknown until somebody has asked. */
+  hasCouponCanUse?: boolean
+  priceInfo?: PriceInfo
+  coupons: GolfCoupon[]
+  /** What the backend keeps of a player who is part of an order already. */
+  share?: GolfOrderUser
+}
+
+export type Id = string | number | null | undefined
+export const sameId = (a: Id, b: Id) => Boolean(a) && String(a) === String(b)
+
+/** A settled share stays as the backend has stored it. */
+export const isOpen = ({ share }: Player) => !share?.payState
+export const shownName = ({ realName, name }: { realName?: string | null; name?: string | null }) =>
+  realName || name || ''
+
+let made = 0
+export const aPlayer = (given: Partial<Player>): Player => ({
+  name: '',
+  checkPay: false,
+  coupons: [],
+  ...given,
+  key: ++made,
+})
+
+const paidByUser = { checkPay: true, hasCouponCanUse: true }
+const identity = ({ userId, name, realName, headPortrait, isSelf }: QuickPick) => ({
+  userId,
+  name,
+  realName,
+  headPortrait,
+  isSelf,
+})
+
+export const invitation = /微信邀请|通知球友/
+
+export const orderedPlayers = (shares: GolfOrderUser[] | null | undefined, mySelf: Id, invitedPicture: string) =>
+  (shares ?? []).map(share => {
+    const isSelf = sameId(share.userId, mySelf)
+    const name = share.userName ?? ''
+    return aPlayer({
+      userId: share.userId,
+      name,
+      realName: share.realName,
+      headPortrait: invitation.test(name) ? invitedPicture : share.headPortrait,
+      isSelf: isSelf ? 1 : 0,
+      wxCode: share.wxCode,
+      share,
+      ...(isSelf && !share.payState ? paidByUser : {}),
+    })
+  })
+
+/**
+ * Gives the user a place: the one that he is invited to, else a new one. Whoever sent the invitation does not take it
+ * himself. `taken` is the share that the backend has to hear of.
+ */
+export function withUser(players: Player[], me: QuickPick, invited: { wxCode: string; fromUserId: Id }) {
+  if (players.some(({ userId }) => sameId(userId, me.userId))) return { players }
+  const free = ({ userId, wxCode }: Player) => !userId && Boolean(wxCode) && wxCode === invited.wxCode
+  const place = sameId(me.userId, invited.fromUserId) ? undefined : players.find(free)
+  if (!place) return { players: [...players, aPlayer({ ...identity(me), ...paidByUser })] }
+  const mine = { ...place, ...identity(me), ...(isOpen(place) ? paidByUser : {}) }
+  return { players: players.map(player => (player === place ? mine : player)), taken: place.share }
+}
+
+/** A friend stands right after the first player and pays for himself unless somebody ticks him. */
+export const withFriend = (players: Player[], friend: QuickPick) => [
+  ...players.slice(0, 1),
+  aPlayer(identity(friend)),
+  ...players.slice(1),
+]
+
+/** Some friend will have to pay his own share. */
+export const paysApart = (players: Player[]) =>
+  players.some(({ userId, checkPay, isSelf }) => Boolean(userId) && !checkPay && !isSelf)

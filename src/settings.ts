@@ -20,6 +20,8 @@ export const settings = {
   reviewPhone: '13000000001',
   /** Part of the one-tap login code that the backend checks; only the phone build has it. */
   oneTapSalt: browser ? '' : (env.VITE_ONE_TAP_SALT ?? ''),
+  /** Address of the cloud function "phone", which tells the number behind a one-tap login; without it there is none. */
+  phoneFunction: env.VITE_PHONE_FUNCTION ?? '',
   privacyPage: 'https://www.tellmoor.example/privacy.html',
 
   /** The mini program that share cards open, and the page for those whose WeChat opens none. */
@@ -30,5 +32,9 @@ export const settings = {
   subscriptionTemplate: 'tellmoor-bay-ready',
 
   mapKey: env.VITE_MAP_KEY ?? '',
+  /** For users, packages and rankings of packages without a picture. */
+  defaultPortrait: own + '/files/xcx/default-portrait.png',
+  defaultPackage: own + '/files/xcx/default-package.png',
+  defaultRanking: own + '/files/xcx/activity/default-ranking.png',
   defaultPlace: { latitude: 22.5431, longitude: 114.0579 },
 }

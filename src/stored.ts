@@ -53,6 +53,8 @@ export interface StoredRecords {
 
   /** What the user has ever paid: the first-order cash-back shows while it is 0. */
   hasPayMoney: number
+  /** The first look at a course has been explained. */
+  golfAroudTip: boolean
 }
 
 /** Synchronous storage; a missing key reads as the empty text. */

@@ -37,6 +37,7 @@ declare module 'vue' {
     hoverClass?: string
     role?: string
     'aria-label'?: string
+    'aria-expanded'?: boolean
     'aria-hidden'?: 'true'
     'aria-checked'?: boolean
     onTap?: (event: any) => void

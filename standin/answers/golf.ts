@@ -127,7 +127,7 @@ export const golf: Answers<GolfCalls> = {
     const club = world.courses.find(({ id }) => id === Number(golfId))
     if (!club) throw new Refusal('没有找到这个球场')
     const deals = world.packages
-      .filter(deal => deal.price > 0 && deal.courseIds.every(id => id === club.id))
+      .filter(deal => deal.price > 0 && deal.label !== '现金券' && deal.courseIds.every(id => id === club.id))
       .sort((a, b) => b.nights - a.nights)
     const [featured, ...others] = deals.map(deal => packageCard(deal, visit))
     return {

@@ -1,0 +1,159 @@
+import type { GolfInfo, GolfParent, GolfSection } from '@/backend/golf'
+import type { GolfTtime, GolfTtimeDay, PriceRow, TimeWindow } from '@/backend/golfOrder'
+import type { HotelCard } from '@/backend/hotel'
+import { couponPrice } from '@/rules/couponPrice'
+import { isWeekend, localDate, weekday } from '@/rules/days'
+import { afterCoupon, minus, saving } from '@/rules/money'
+import { richText } from '@/rules/richText'
+
+export interface ShownDay {
+  date: string
+  month: string
+  day: number
+  week: string
+  workday: boolean
+  price: number
+  atClub: boolean
+  title: string
+  /** Only for days that have a forecast. */
+  weather?: { icon: string; text: string }
+}
+
+const months = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二']
+
+export function shownDay(entry: GolfTtimeDay): ShownDay {
+  const date = localDate(entry.date)
+  const degrees = entry.tempMax ?? ''
+  return {
+    date: entry.date,
+    month: `${months[date.getMonth()]}月`,
+    day: date.getDate(),
+    week: weekday(entry.date),
+    workday: (entry.workday ?? (isWeekend(entry.date) ? 0 : 1)) !== 0,
+    price: Number(entry.price) || 0,
+    atClub: Number(entry.offLinePay) > 0,
+    title: entry.title ?? '',
+    weather: entry.iconDay
+      ? { icon: entry.iconDay, text: (entry.textDay ?? '') + (degrees === '' ? '' : `${degrees}℃`) }
+      : undefined,
+  }
+}
+
+export type PriceKind = 'online' | 'atClub' | 'fee'
+
+export const priceKind = ({ priceOnline, priceOffline }: PriceRow): PriceKind =>
+  !(priceOffline > 0) ? 'online' : priceOnline > 0 ? 'fee' : 'atClub'
+
+/** What may come back after a first order. */
+const mostCashBack = 20000
+
+/** 0 also when the coupon covers the price: there is nothing to say then. */
+export function blockCashBack({ list32 }: GolfTtime, userMaxPrice: number, hasPayMoney: number) {
+  const dearest = Math.max(0, ...(list32 ?? []).map(({ priceOnline }) => priceOnline))
+  return couponPrice(dearest, userMaxPrice, hasPayMoney, mostCashBack).cashBack
+}
+
+/** One card a window. The order page finds a time by the positions in the backend's lists, so nothing is left out. */
+export interface TeeTimeCard {
+  index: number
+  index31: number
+  block: GolfTtime
+  window: TimeWindow
+}
+
+export const teeTimeCards = (blocks: GolfTtime[]): TeeTimeCard[] =>
+  blocks.flatMap((block, index) => (block.list31 ?? []).map((window, index31) => ({ index, index31, block, window })))
+
+/** What the foot of the page says, from the first price of the day. */
+export function footPrice(blocks: GolfTtime[], userMaxPrice: number) {
+  const row = blocks[0]?.list32?.[0]
+  if (!row) return { amount: '--' }
+  return row.priceOnline > 0
+    ? { amount: afterCoupon(row.priceOnline, userMaxPrice), note: '预估到手价' }
+    : { amount: row.priceOffline, note: '球会现付' }
+}
+
+/** A first booking is 50 yuan cheaper. */
+export function firstOrder(blocks: GolfTtime[], hasPayMoney: number) {
+  const price = blocks[0]?.list32?.[0]?.priceOnline ?? 0
+  return hasPayMoney <= 0 && price > 50 ? { price, reduced: minus(price, 50) } : undefined
+}
+
+/** A price "from" with the user's coupon; `saved` 0 shows no saving. */
+export const rowPrice = ({ priceOnline }: PriceRow, userMaxPrice: number) => ({
+  amount: afterCoupon(priceOnline, userMaxPrice),
+  saved: saving(priceOnline, userMaxPrice),
+})
+
+export const greenCare = ({ sanded, hole }: GolfInfo) =>
+  sanded === 1 ? (hole === 1 ? '打孔铺沙' : '铺沙') : hole === 1 ? '打孔' : '正常'
+
+/** Of the three ways to choose a course, by `pickType`. */
+export const selections = ['亚太甄选', '超名门球场', '名门球场']
+
+export interface Section {
+  title: string
+  isVideo: boolean
+  /** Clean HTML, or the address of the video. */
+  detail: string
+  spaced: boolean
+}
+
+/** A child course's texts: what to read before booking, and the blocks of their own. One may be both. */
+export function sections(details: GolfSection[] | null | undefined) {
+  const all = (details ?? []).map(({ title, detail, picUrl, isIndent, isShowSpace }) => {
+    const text = detail ?? ''
+    const isVideo = /^https?:/i.test(text)
+    const shown: Section = {
+      title,
+      isVideo,
+      detail: isVideo ? text : richText(text, { p: isIndent === 0 ? '' : 'rich-p' }),
+      spaced: isShowSpace === 1,
+    }
+    return { ...shown, note: /须知|提示/.test(title), own: !picUrl && /介绍|视频/.test(title) }
+  })
+  return {
+    decisionData: all.filter(({ note }) => note) as Section[],
+    courtCareData: all.filter(({ own }) => own) as Section[],
+  }
+}
+
+export interface CourseEntry {
+  title: string
+  picUrl: string
+}
+
+const entryPages = ['courtOverview/courtOverview', 'courtStrategy/courtStrategy', 'hotelList/hotelList']
+
+/** The club's own entries but the way there, else the three that every club has. */
+export function courseEntries({ details }: GolfParent, iconUrl: string): CourseEntry[] {
+  if (details?.length) return details.filter(({ title }) => !title.includes('交通指引'))
+  return [
+    { title: '球会概述', picUrl: `${iconUrl}/court/court02253.png` },
+    { title: '球道攻略', picUrl: `${iconUrl}/court/court02251.png` },
+    { title: '球会周边', picUrl: `${iconUrl}/court/court02252.png` },
+  ]
+}
+
+/** Two entries are the last two pages; further ones have none. */
+export function entryPage(index: number, entries: CourseEntry[]): string | undefined {
+  const page = entryPages[entries.length === 2 ? index + 1 : index]
+  return page && `packageScore/pages/${page}`
+}
+
+/** "id=12&invite_code=AB" of a scanned code, perhaps still encoded. A damaged one counts as none. */
+export function readScene(scene = ''): { id?: string; invite_code?: string } {
+  try {
+    const pairs = decodeURIComponent(scene).split('&')
+    return Object.fromEntries(pairs.map(pair => pair.split('=')).filter(([, value]) => value))
+  } catch {
+    return {}
+  }
+}
+
+export const distanceText = (metres: number | null | undefined) =>
+  metres == null ? '' : metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(2)}km`
+
+/** The backend writes "undefined" where a label is missing. */
+export const hotelLabels = ({ label2 }: HotelCard) =>
+  (label2 ?? '').replaceAll('undefined', '').split(',').filter(Boolean).slice(0, 3)

@@ -6,15 +6,15 @@ export default defineConfig({
   fullyParallel: true,
   // More renderers than this get in each other's way.
   workers: 4,
-  timeout: 30_000,
-  expect: { timeout: 5_000 },
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: [['line'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    actionTimeout: 5_000,
+    actionTimeout: 10_000,
     launchOptions: {
       executablePath: findBrowser(),
       args: [

@@ -45,7 +45,7 @@ export function watch(page: Page) {
 
 /** Starts a stand-in backend that serves the app; `close` ends it with its open connections. */
 export async function startStandin() {
-  const server = await createServer({ app: resolve('dist/test') })
+  const server = await createServer({ app: resolve(process.env.TEST_APP ?? 'dist/test') })
   const origin = await server.listen({ host: '127.0.0.1', port: 0 })
   const close = async () => {
     server.server.closeAllConnections()

@@ -21,7 +21,9 @@ export function settle({ orderInfo }: Payment, paid: () => void, failed: Failed)
   uni.request({
     url: `${settings.filesBase}sandbox/paid/${id}`,
     method: 'POST',
-    success: ({ statusCode }) => (statusCode === 200 ? paid() : failed('fail', '支付失败')),
+    data: {},
+    // An order that closed in the meantime takes no money.
+    success: ({ data }) => ((data as { data?: boolean } | null)?.data ? paid() : failed('fail', '支付失败')),
     fail: () => failed('fail', '网络错误'),
   })
 }

@@ -1,0 +1,51 @@
+import { upload as send } from '@/device'
+import { globalData, showToast } from '@/globalData'
+import { stored } from '@/stored'
+import { readJson } from './openPage'
+
+/** The answer of the file server. The spelling is its own. */
+interface UploadReply {
+  code?: number
+  msg?: string | null
+  data?: { resutlt?: string | null } | null
+}
+
+/**
+ * Sends one file or several, one after the other. `onDone` gets each address in the order of the files, `onFail` hears of
+ * each file that did not arrive, `onEnd` runs once after the last.
+ */
+export function upload(
+  to: 'user' | 'admin' | 'dynamics',
+  path: string | string[],
+  onDone: (url: string) => void,
+  onFail: (message: string) => void = showToast,
+  onEnd?: () => void,
+  /** Some pages sign their uploads in another way. */
+  form: Record<string, string> = { token: stored.get('token') },
+) {
+  const [first, ...later] = [path].flat()
+  if (first === undefined) return onEnd?.()
+  const next = () => upload(to, later, onDone, onFail, onEnd, form)
+
+  send(
+    `${globalData.data.servers}upload/${to}`,
+    first,
+    form,
+    text => {
+      const { code, msg, data } = readJson<UploadReply | null>(text) ?? {}
+      try {
+        if (code === 200 && data?.resutlt) onDone(data.resutlt)
+        else onFail((code !== 200 && msg) || '上传失败')
+      } finally {
+        next()
+      }
+    },
+    () => {
+      try {
+        onFail('网络错误')
+      } finally {
+        next()
+      }
+    },
+  )
+}

@@ -36,7 +36,7 @@ it('gives pictures their full addresses', async () => {
   const { data } = await ask('search/golf/hotData')
   expect(data.hotGolfList[0].showPic).toMatch(/^http:\/\/[^/]+\/files\/photos\//)
   const picture = await server.inject(new URL(data.hotGolfList[0].showPic).pathname)
-  expect(picture.headers['content-type']).toBe('image/svg+xml')
+  expect(picture.headers['content-type']).toBe('image/webp')
 })
 
 it('plays a scene without changing what is stored', async () => {

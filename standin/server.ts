@@ -64,6 +64,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
 
   server.get('/api/websocket/deepSeek', { websocket: true }, socket => chat(socket))
 
+  await server.register(serveFiles, { root: fileURLToPath(new URL('media', import.meta.url)), serve: false })
   const uploads = takeUploads(server)
   server.get('/files/*', (request, reply) => {
     const path = (request.params as { '*': string })['*']
@@ -71,7 +72,9 @@ export async function createServer({ app: built = '', log = false }: Options = {
     reply.header('x-content-type-options', 'nosniff').header('cache-control', 'max-age=3600')
     if (upload) return reply.type(upload.type).send(upload.bytes)
     if (path.startsWith('upload/')) return reply.code(404).send()
-    return reply.type('image/svg+xml').send(picture(path))
+    if (/\.(mp4|mov|webm)$/.test(path)) return reply.sendFile('round.mp4')
+    const drawn = picture(path)
+    return reply.type(typeof drawn === 'string' ? 'image/svg+xml' : 'image/webp').send(drawn)
   })
 
   // The payment app of this world: it reports a payment as made.
@@ -80,7 +83,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
     data: settle(world, (request.params as { id: string }).id),
   }))
 
-  if (built && existsSync(built)) await server.register(serveFiles, { root: built })
+  if (built && existsSync(built)) await server.register(serveFiles, { root: built, decorateReply: false })
   return server
 }
 

@@ -1,5 +1,19 @@
+import { photograph } from './library'
 import { names, weatherIcon, wordIcons } from './names'
-import { bubble, coupon, drifting, ground, hint, nothing, packet, shade, steps, strip, type Ground } from './panels'
+import {
+  band,
+  bubble,
+  coupon,
+  drifting,
+  ground,
+  hint,
+  nothing,
+  packet,
+  shade,
+  steps,
+  strip,
+  type Ground,
+} from './panels'
 import { offer, photo, poster } from './photo'
 import {
   badge,
@@ -8,6 +22,7 @@ import {
   colours,
   disc,
   heading,
+  label,
   icon,
   logo,
   pill,
@@ -28,6 +43,9 @@ type Draw = (args: string[], texts: string[], w: number, h: number) => string
 
 const colour = (name = 'ink') => colours[name as Colour] ?? name
 
+/** Grounds take the size of what stands on them. */
+const stretched = (picture: string) => picture.replace('<svg ', '<svg preserveAspectRatio="none" ')
+
 const kinds: Record<string, Draw> = {
   logo: () => logo(),
   play: () => play(),
@@ -45,17 +63,19 @@ const kinds: Record<string, Draw> = {
   badge: ([tone], [text = ''], w, h) => badge(w, h, colour(tone), text),
   plate: ([tone], _, w, h) => bar(w, h, colour(tone)),
   bar: ([tone], _, w, h) => bar(w, h, colour(tone)),
+  label: ([tone], [text], w, h) => label(w, h, colour(tone), text),
   tag: ([tone], [text], w, h) => tag(w, h, colour(tone), text),
   pill: ([tone], [text], w, h) => pill(w, h, colour(tone), text),
   empty: ([name], _, w, h) => nothing(name, w || undefined, h || undefined),
-  coupon: ([tone, kind], _, w, h) => coupon(w, h, colour(tone), { [kind]: true }),
+  coupon: ([tone, kind], _, w, h) => stretched(coupon(w, h, colour(tone), { [kind]: true })),
   packet: (_, [text], w, h) => packet(w, h, text),
   drifting: ([name, tone], _, w, h) => drifting(w, h, name, colour(tone)),
-  ground: ([kind, round], _, w, h) => ground(w, h, kind as Ground, Number(round) || 0),
-  shade: ([side], _, w, h) => shade(w, h, side === 'top'),
+  ground: ([kind, round], _, w, h) => stretched(ground(w, h, kind as Ground, Number(round) || 0)),
+  shade: ([side], _, w, h) => stretched(shade(w, h, side === 'top')),
   bubble: (_, texts, w, h) => bubble(w, h, texts),
   hint: ([name], [text], w, h) => hint(w, h, name, text),
   strip: ([name], [text], w, h) => strip(w, h, name, text),
+  band: ([name], texts, w, h) => band(w, h, name, texts),
   steps: (_, texts, w, h) => steps(w, h, texts),
   offer: ([name], texts, w, h) => offer(name, w, h, texts),
   poster: ([name], texts, w, h) => poster(name, w, h, texts),
@@ -83,8 +103,8 @@ function drawn(line: string) {
 
 const locales = /_(zhHans|zhHant|en|ja|ko)$/
 
-/** A fitting picture for any name that the app or a record asks for; the same one every time. */
-export function picture(path: string): string {
+/** A fitting picture for any name that the app or a record asks for, the same one every time: SVG or a WebP file. */
+export function picture(path: string): string | Buffer {
   const [, w, h, scenery, title, sub] = /^printed\/(\d+)x(\d+)\/([^/]+)\/([^/]+)\/([^/]*)\.\w+$/.exec(path) ?? []
   if (scenery) return photo(scenery, Number(w), Number(h), title, sub)
   const name = path
@@ -103,5 +123,3 @@ export function picture(path: string): string {
   const [, symbol, tone] = wordIcons.find(([word]) => word.test(last)) ?? []
   return symbol ? icon(symbol, colour(tone)) : photograph(own)
 }
-
-const photograph = (name: string) => (/person|head|avatar/.test(name) ? photo(name, 300, 300) : photo(name, 750, 500))

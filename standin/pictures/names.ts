@@ -41,10 +41,10 @@ home/index_icon_7 icon bag ink
 home/index_icon_8 icon monitor-play ink
 home/index_icon_9 icon target ink
 home/index_icon_10 icon users-three ink
-home/qiuj_back_ ground 710x430 paper 20
-home/home_order_back ground 710x430 paper 20
-home/qiuj_zzjx tag 186x80 green : 正在进行
-home/home_wwc tag 186x80 amber : 未完成
+home/qiuj_back_ ground 710x430 white 20
+home/home_order_back ground 710x430 white 20
+home/qiuj_zzjx label 186x80 green : 正在进行
+home/home_wwc label 186x80 #a35200 : 未完成
 home/home_order_jiantou icon bell-ringing ink
 home/vipdengji1231 icon crown-simple-fill gold
 home/duobianxing0107 icon caret-right brown
@@ -109,7 +109,7 @@ home/icon_shoubiao_0423 icon watch ink
 home/icon_chuangan_0423 icon broadcast ink
 home/icon_qiugan_0423 icon golf ink
 
-special/habbyb badge 200x60 gold
+special/habbyb badge 200x60 gold : 当季必玩
 special/biaodie1105 icon map-pin-fill white
 special/biankuang bar 750x24 gold
 special/rectangle bar 198x16 action
@@ -297,7 +297,7 @@ couponyl coupon 220x88 faint used
 hotel/kotubiao4 photo 360x540 range-morning-venue
 hotel/star-outline-rounded icon star ink
 hotel/heart-outline icon heart ink
-hotel/logo heading 360x72 white : 球会酒店
+hotel/logo brand 360x72 white
 hotel/logo0303 icon headset action
 hotel/periphery disc translate ink
 hotel/zu0218 icon navigation-arrow-fill action
@@ -411,6 +411,10 @@ skill/miaoshaxiangqing1220 photo 750x460 palms-morning-flash : 限时秒杀 | �
 skill/yezi930 drifting 750x460 leaf-fill green
 skill/egg630 photo 750x442 hills-golden-egg : 砸金蛋赢球票 | 下单后有一次机会
 
+scorecard/barrage1 band 750x110 golf-fill : 今日 18 场球局进行中 | 看看球友打得怎么样
+scorecard/barrage2 band 750x110 golf-fill : 三位球友刚抓到小鸟 | 去看实时记分
+scorecard/barrage3 band 750x110 golf-fill : 今天的最好成绩 74 杆 | 看看是谁打的
+scorecard/barrage4 band 750x110 golf-fill : 还有 6 场球局等你围观 | 给朋友加个油
 scorecard/frame icon broadcast-fill green
 scorecard/arrow-bend-up-left-fill icon arrow-bend-up-left-fill green
 scorecard/arrow-bend-up-right-fill icon arrow-bend-up-right-fill green

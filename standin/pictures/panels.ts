@@ -98,6 +98,7 @@ const grounds = {
   gold: ['#d4bb8d', '#e9dcc0', '#f4f5f2'],
   green: ['#17352a', '#1c5a3c', '#2a7a52'],
   dark: ['#151d19', '#1f2c26', '#24352d'],
+  white: ['#ffffff', '#ffffff', '#ffffff'],
   paper: ['#ffffff', '#fafbf9', '#f4f5f2'],
   rose: ['#fdeef3', '#fff7f9', '#ffffff'],
   red: ['#b3201f', '#d23a2c', '#ee6a4b'],
@@ -165,6 +166,21 @@ export function strip(w: number, h: number, name: string, text: string) {
     `<rect width="${w}" height="${h}" rx="20" fill="#fdeef3"/>` +
       mark(name, 28, (h - size) / 2, size, colours.action) +
       words(text, 52 + size, h > 140 ? h * 0.32 : h / 2, w * 0.7, { size: 30, fill: colours.ink, anchor: 'start' }),
+  )
+}
+
+/** A way in across the whole screen: an icon, what goes on and why to look. */
+export function band(w: number, h: number, name: string, [title, sub]: string[]) {
+  const size = h * 0.46
+  const x = 52 + size
+  return svg(
+    w,
+    h,
+    `<rect width="${w}" height="${h}" fill="#173d2c"/>` +
+      mark(name, 32, (h - size) / 2, size, colours.gold) +
+      words(title, x, h * 0.34, w * 0.7, { size: 30, fill: '#ffffff', anchor: 'start' }) +
+      words(sub, x, h * 0.7, w * 0.7, { size: 24, fill: '#d9e4dd', weight: 400, anchor: 'start' }) +
+      mark('caret-right', w - 64, (h - 32) / 2, 32, '#ffffff'),
   )
 }
 

@@ -1,39 +1,24 @@
-import { food } from './food'
-import { course } from './landscape'
-import { escape, lights, n, painter, type Light, type Painter } from './painter'
-import { person } from './person'
-import { gear, range, sight, simulator, town } from './sights'
+import { scene } from './drawing/scene'
+import { photograph } from './library'
+import { escape, n, painter, type Painter } from './painter'
 import { colours, mark, svg, words } from './signs'
-import { hotel, room } from './stay'
 
-/** The first word that a name contains sets the subject; everything else in the name only varies it. */
-const subjects: [RegExp, (p: Painter, light: Light) => string][] = [
-  [/room|suite|房/, room],
-  [/hotel|resort|酒店/, hotel],
-  [/food|dish|meal|餐|美食/, food],
-  [/person|people|avatar|coach|head|人/, person],
-  [/range/, range],
-  [/simulator/, simulator],
-  [/gear/, gear],
-  [/town/, town],
-  [/sight/, sight],
-  [/./, course],
-]
-
-/** A picture like a photograph. `title` and `sub` are printed on it, as advertisements have them. */
+/** A photograph of any size. `title` and `sub` are printed on it, as advertisements have them. */
 export function photo(name: string, w = 750, h = 420, title = '', sub = '') {
-  // A wide picture is a strip of a fuller one.
-  const scene = Math.max(h, w / 2.1)
-  const top = n((scene - h) * 0.55)
-  const p = painter(name, w, scene)
-  if (title && w > h * 1.3) p.aside = 0.18
-  const light = lights[Object.keys(lights).find(time => name.includes(time)) ?? p.pick(Object.keys(lights))]
-  const [, draw] = subjects.find(([word]) => word.test(name)) ?? subjects.at(-1)!
-  const body = draw(p, light)
-  const words = title && printed(p, top, h, title, sub)
+  const p = painter(name, w, h, 'w')
+  return svg(w, h, backdrop(name, w, h, !!title) + (title && printed(p, h, title, sub)), p.defs)
+}
+
+function backdrop(name: string, w: number, h: number, titled: boolean) {
+  // The photographs are three by two. What stands upright, and people in a wide strip, are drawn for their size.
+  const strip = /person/.test(name) && w > h * 1.3
+  if (strip || h > w * 1.15) return scene(name, w, h, strip && titled ? 0.18 : 0)
+  // Words stand at the left, so a plate moves over to the right.
+  const [more, up] = titled && /food/.test(name) ? [1.36, 0.18] : [1, 0]
+  const data = photograph(name).toString('base64')
   return (
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 ${top} ${w} ${h}" width="${w}" height="${h}"` +
-    ` preserveAspectRatio="xMidYMid slice"><defs>${p.defs}</defs>${body}${words}</svg>`
+    `<image href="data:image/webp;base64,${data}" y="${n(-h * up)}" width="${n(w * more)}" height="${n(h * more)}" ` +
+    `preserveAspectRatio="xMidYMid slice"/>`
   )
 }
 
@@ -78,17 +63,16 @@ export function offer(name: string, w: number, h: number, [label, title, sub, bu
     words(sub, w / 2, h * 0.64, w * 0.8, { size: 28, fill: '#f3ead6', weight: 400 }) +
     p.box(w / 2 - 180, h * 0.76, 360, 92, colours.action, 'rx="46"') +
     words(button, w / 2, h * 0.76 + 46, 300, { size: 36, fill: '#ffffff' })
-  const inner = picture.replace(/^<svg/, '<svg x="0" y="0"')
-  return svg(w, h, `<g clip-path="url(#${round})">${inner}${body}</g>`, p.defs)
+  return svg(w, h, `<g clip-path="url(#${round})">${picture}${body}</g>`, p.defs)
 }
 
 /** White words on a shade that leaves the subject free. */
-function printed(p: Painter, top: number, h: number, title: string, sub: string) {
+function printed(p: Painter, h: number, title: string, sub: string) {
   const { w } = p
   const tall = w < h * 1.3
   const size = tall ? w * 0.115 : Math.max(30, Math.min(h * 0.2, (w * 0.8) / title.length))
   const small = Math.max(22, size * 0.6)
-  const foot = top + (tall ? size * 1.9 : h * 0.5)
+  const foot = tall ? size * 1.9 : h * 0.5
   const line = (text: string, y: number, px: number, weight: number) =>
     `<text x="${n(size * 0.8)}" y="${n(y)}" font-size="${n(px)}" font-weight="${weight}" fill="#fff" ` +
     `font-family="PingFang SC,Noto Sans CJK SC,sans-serif">${escape(text)}</text>`
@@ -97,5 +81,5 @@ function printed(p: Painter, top: number, h: number, title: string, sub: string)
     ['#0d1f18', tall ? 0.3 : 0.45, 0.42],
     ['#0d1f18', tall ? 0.55 : 0.85, 0],
   )
-  return p.box(0, top, w, h, shade) + line(title, foot, size, 700) + line(sub, foot + small * 1.6, small, 400)
+  return p.box(0, 0, w, h, shade) + line(title, foot, size, 700) + line(sub, foot + small * 1.6, small, 400)
 }

@@ -195,6 +195,15 @@ export const tag = (w: number, h: number, colour: string, text: string) =>
       words(text, w / 2, h / 2, w * 0.8, { size: h * 0.4, fill: colour, weight: 400 }),
   )
 
+/** A small tag at the right of a larger field. */
+export const label = (w: number, h: number, colour: string, text: string) =>
+  svg(
+    w,
+    h,
+    `<rect x="${n(w * 0.14)}" y="${n(h * 0.2)}" width="${n(w * 0.72)}" height="${n(h * 0.56)}" rx="6" fill="${mix(colour, '#ffffff', 0.88)}"/>` +
+      words(text, w / 2, h * 0.48, w * 0.64, { size: h * 0.32, fill: colour, weight: 400 }),
+  )
+
 /** A round button with words, for places where a picture stands for a button. */
 export const pill = (w: number, h: number, colour: string, text: string) =>
   svg(

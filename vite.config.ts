@@ -4,6 +4,7 @@ import uniPlugin from '@dcloudio/vite-plugin-uni'
 // The plugin is CommonJS: depending on the loader its function sits under `default`.
 const uni = (uniPlugin as unknown as { default?: typeof uniPlugin }).default ?? uniPlugin
 
+const port = Number(process.env.PORT ?? 8787)
 const standin = `http://127.0.0.1:${process.env.STANDIN_PORT ?? 8788}`
 
 /** The phone build is one file: what the browser fetches when it is needed is a part of it. */
@@ -15,9 +16,11 @@ const oneFile: Plugin = {
 export default defineConfig({
   plugins: [uni(), process.env.UNI_PLATFORM === 'app' && oneFile],
   define: { __TEST__: JSON.stringify(process.env.TEST_BUILD === '1') },
+  // Two servers side by side would overwrite each other's prepared libraries.
+  cacheDir: `node_modules/.vite/${port}`,
   server: {
     host: '127.0.0.1',
-    port: Number(process.env.PORT ?? 8787),
+    port,
     strictPort: true,
     proxy: { '/api': { target: standin, ws: true }, '/files': standin },
   },

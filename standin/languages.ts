@@ -310,6 +310,11 @@ Tellmoor播报=Tellmoor news=Tellmoor ニュース=Tellmoor 소식
 Tellmoor高球联盟新球友首单全额返，免会费、免预存！=New at Tellmoor? Your first order comes back in full. No fees, no deposit.=新規会員は初回全額還元。会費・前払い不要！=신규 회원 첫 주문 전액 환급. 회비·예치금 없음!
 俱乐部最新资讯=Club news=クラブの最新情報=클럽 최신 소식
 相关精选=Related=関連記事=관련 추천
+下载应用=Get the app=アプリ=앱 다운로드
+视频号=Videos=動画=영상 채널
+公众号=Follow us=公式アカウント=공식 계정
+资源合作=Partners=提携=제휴
+下一场，去哪里打？=Where to play next?=次はどこで？=다음은 어디서 칠까요?
 国内热门目的地=Popular in China=国内の人気目的地=국내 인기 여행지
 姓名=Name=氏名=이름
 真实姓名=Full name=本名=실명

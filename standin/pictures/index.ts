@@ -1,3 +1,4 @@
+import { languages } from '../languages'
 import { photograph } from './library'
 import { names, weatherIcon, wordIcons } from './names'
 import {
@@ -14,7 +15,7 @@ import {
   strip,
   type Ground,
 } from './panels'
-import { offer, photo, poster } from './photo'
+import { links, offer, photo, poster } from './photo'
 import {
   badge,
   bar,
@@ -78,6 +79,7 @@ const kinds: Record<string, Draw> = {
   band: ([name], texts, w, h) => band(w, h, name, texts),
   steps: (_, texts, w, h) => steps(w, h, texts),
   offer: ([name], texts, w, h) => offer(name, w, h, texts),
+  links: ([name, ...symbols], texts, w, h) => links(name, w, h, texts, symbols),
   poster: ([name], texts, w, h) => poster(name, w, h, texts),
   photo: ([name], [title, sub], w, h) => photo(name, w, h, title, sub),
 }
@@ -92,10 +94,10 @@ const table = new Map(
     }),
 )
 
-function drawn(line: string) {
+function drawn(line: string, locale = 'zhHans') {
   const [what, said = ''] = line.split(' : ')
   const [kind, ...args] = what.trim().split(' ')
-  const texts = said ? said.split('|').map(text => text.trim()) : []
+  const texts = said ? said.split('|').map(text => languages[locale][text.trim()] ?? text.trim()) : []
   const size = args.findIndex(arg => /^\d+x\d+$/.test(arg))
   const [w, h] = size < 0 ? [0, 0] : args.splice(size, 1)[0].split('x').map(Number)
   return kinds[kind](args, texts, w, h)
@@ -116,7 +118,7 @@ export function picture(path: string): string | Buffer {
   if (folder === 'photos') return photograph(name.slice(7))
   const own = name.replace(/^xcx\//, '').replace(locales, '')
   const line = table.get(own.toLowerCase()) ?? table.get(own.toLowerCase().replace(/^.*\//, ''))
-  if (line) return drawn(line)
+  if (line) return drawn(line, locales.exec(name)?.[1])
   if (own.startsWith('weather')) return icon(...weatherIcon(own.replace(/^.*\//, '')), 120)
   if (own.startsWith('home/province/')) return photo(`sight ${own}`, 710, 320)
   const last = own.replace(/^.*\//, '').toLowerCase()

@@ -29,7 +29,7 @@ loading spinner
 
 home/share-yq photo 500x400 lake-morning-share : 一起来打球 | 加入我的球局
 home/share-fk photo 500x400 lake-noon-share : 球位订好了 | 就等你来付款
-home/homelogo0119 logo
+home/homelogo0119 brand 220x36 brown
 home/logo230207_1 brand 500x50 brown
 home/index_icon_11 tile flag-pennant-fill strong
 home/index_icon_22 tile ticket-duotone
@@ -110,7 +110,7 @@ home/icon_chuangan_0423 icon broadcast ink
 home/icon_qiugan_0423 icon golf ink
 
 special/habbyb badge 200x60 gold : 当季必玩
-special/biaodie1105 icon map-pin-fill white
+special/biaodie1105 icon map-pin-fill green
 special/biankuang bar 750x24 gold
 special/rectangle bar 198x16 action
 special/vector icon map-pin-fill green
@@ -167,7 +167,8 @@ travel/winterbaoting1111 photo 710x420 sight-morning-baoting
 travel/winterxibu1111 photo 710x420 lake-golden-danzhou
 travel/hudie1022 drifting 300x300 butterfly-fill gold
 
-news/vqzd0113 photo 710x300 palms-noon-guide : 高尔夫目的地 | 玩什么，住哪里，怎么打
+news/vqzd0113 links 730x606 palms-golden-guide device-mobile-fill video-fill wechat-logo-fill handshake-fill : 下载应用 | 视频号 | 公众号 | 资源合作
+news/footer photo 647x331 lake-golden-closing : 下一场，去哪里打？ | Tellmoor高球联盟
 news/videoplay806 play
 news/bofang0114 play
 news/tongzhi804 icon megaphone-simple-fill green

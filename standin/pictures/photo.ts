@@ -1,7 +1,7 @@
 import { scene } from './drawing/scene'
 import { photograph } from './library'
 import { escape, n, painter, type Painter } from './painter'
-import { colours, mark, svg, words } from './signs'
+import { colours, emblem, mark, svg, words } from './signs'
 
 /** A photograph of any size. `title` and `sub` are printed on it, as advertisements have them. */
 export function photo(name: string, w = 750, h = 420, title = '', sub = '') {
@@ -45,6 +45,25 @@ export function poster(name: string, w: number, h: number, [title, ...lines]: st
       })
       .join('')
   return laidOver(photo(name, w, h), p.defs, over)
+}
+
+/** Four entries at the right of a photograph, where the page has its tap areas: 130 high each, from 6 on. */
+export function links(name: string, w: number, h: number, texts: string[], symbols: string[]) {
+  const p = painter(name, w, h, 'o')
+  const left = w - 470
+  const rows = texts.map((text, index) => {
+    const middle = 71 + index * 130
+    return (
+      p.box(left, middle - 57, 450, 114, '#ffffff', 'rx="20" opacity=".95"') +
+      p.oval(left + 66, middle, 36, 36, colours.green) +
+      mark(symbols[index], left + 45, middle - 21, 42, '#ffffff') +
+      words(text, left + 126, middle, 250, { size: 32, fill: colours.ink, anchor: 'start' }) +
+      mark('caret-right', left + 396, middle - 16, 32, colours.faint)
+    )
+  })
+  const shade = p.down(['#0d1f18', 0, 0.35], ['#0d1f18', 1, 0.6])
+  const sign = emblem(50, 200, 150) + words('Tellmoor', 125, 400, 190, { size: 34, fill: '#ffffff' })
+  return laidOver(photo(name, w, h), p.defs, p.box(0, 0, w, h, shade) + sign + rows.join(''))
 }
 
 const laidOver = (picture: string, defs: string, body: string) =>

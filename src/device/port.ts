@@ -35,7 +35,7 @@ export interface OneTap {
 
 /** What Android asks the user about; elsewhere the system asks by itself when the service is used. */
 export type Permission =
-  'CALL_PHONE' | 'ACCESS_FINE_LOCATION' | 'CAMERA' | 'RECORD_AUDIO' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE'
+  'CALL_PHONE' | 'ACCESS_FINE_LOCATION' | 'CAMERA' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE'
 
 export interface DevicePort {
   pay(payment: Payment, paid: () => void, failed: Failed): void

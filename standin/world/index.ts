@@ -4,11 +4,14 @@ import { sampleCoupons } from './coupons'
 import { courses } from './courses'
 import { Favourites } from './favourites'
 import { sampleGolfOrders } from './golfOrders'
+import { games } from './games'
 import { hotels } from './hotels'
 import { sampleOrders } from './orders'
 import { packages } from './packages'
 import { Payables } from './payables'
+import { restaurants } from './restaurants'
 import { TeeSheets } from './teeSheets'
+import { travelNotes, travelRoutes } from './travel'
 import { tripCards } from './tripCards'
 import { tokenOf, users } from './users'
 import { halls, ranges } from './venues'
@@ -16,10 +19,24 @@ import { halls, ranges } from './venues'
 /**
  * All that the stand-in backend knows: the same at every start and dated from `today`. Answers read it and change it;
  * what one answer changes, all later ones see. Every server has a world of its own.
+ *
+ * - People: `users` (1001 陈志远, phone 13800000001, has friends, orders and coupons; 1005 许岚 is new), `sessions`.
+ * - Places: `courses` are clubs, each with `courts` (A场, B场) that tee times are sold for; `ranges`, `halls`, `hotels`
+ *   with `rooms`, `restaurants`. Each has country, province, city and a position: `isIn(place, '海南')`, `distance(a, b)`
+ *   and `regionTree()` of places.ts work on all of them.
+ * - Offers: `packages` name the clubs and hotels they contain; `travelRoutes` are sold as packages.
+ * - What users do: `orders`, `golfOrders`, `coupons`, `favourites`, `tripCards`, `games`; `payables` wait for money.
+ *
+ * Pictures are paths that say what they show ("/files/photos/lake-morning-12.png", "person-woman-3", "food-7"): any such
+ * name gives a picture, the same one every time. Answers get full addresses on their way out.
+ *
+ * New records: a file with a type, a table of rows or a maker (`aCourse({ ... })`), and a line below. `seeded(name)`
+ * gives chances that repeat themselves.
  */
 export function createWorld(today: string) {
   const clubs = courses()
   const stays = hotels(clubs)
+  const deals = packages(clubs, stays)
   const payables = new Payables()
   const people = users()
   const known = {
@@ -33,7 +50,11 @@ export function createWorld(today: string) {
     ranges: ranges(),
     halls: halls(),
     hotels: stays,
-    packages: packages(clubs, stays),
+    packages: deals,
+    restaurants: restaurants(),
+    travelNotes: travelNotes(today, people),
+    travelRoutes: travelRoutes(deals),
+    games: games(today, clubs, people),
     teeSheets: new TeeSheets(clubs),
     favourites: new Favourites(),
     tripCards: tripCards(today),

@@ -10,7 +10,7 @@ it('is the same at every start', () => {
   expect(JSON.stringify(createWorld('2027-01-01').packages)).toBe(JSON.stringify(world.packages))
 })
 
-describe.each(['users', 'courses', 'ranges', 'halls', 'hotels', 'packages'] as const)('%s', kind => {
+describe.each(['users', 'courses', 'ranges', 'halls', 'hotels', 'packages', 'restaurants'] as const)('%s', kind => {
   it('have ids and names of their own', () => {
     const records: { id: number; name: string }[] = world[kind]
     expect(ids(records).size).toBe(records.length)
@@ -57,6 +57,21 @@ it('puts each hotel of a club beside it, and every place into its city', () => {
       ),
       place.name,
     ).toBeLessThan(40)
+  }
+})
+
+it('keeps games of users on courses that exist', () => {
+  const [people, courts] = [ids(world.users), ids(world.courses.flatMap(({ courts }) => courts))]
+  for (const game of world.games) {
+    expect([courts.has(game.courtId), game.players.every(({ userId }) => people.has(userId))], game.name).toEqual([
+      true,
+      true,
+    ])
+    for (const { strokes } of game.players.filter(() => game.state === 2)) {
+      const total = strokes.reduce<number>((sum, hole) => sum + hole!, 0)
+      expect(total, game.name).toBeGreaterThan(66)
+      expect(total, game.name).toBeLessThan(125)
+    }
   }
 })
 

@@ -1,0 +1,100 @@
+import { addDays } from '@/rules/days'
+import type { Package } from './packages'
+import { cityOf, type Place } from './places'
+import { seeded, turn } from './seed'
+
+/** What a golfer wrote about a trip. */
+export interface TravelNote extends Place {
+  id: number
+  title: string
+  userId: number
+  days: number
+  date: string
+  paragraphs: string[]
+  pictures: string[]
+  wanted: number
+}
+
+/** A tour that the platform runs; it is sold as a package. */
+export interface TravelRoute extends Place {
+  id: number
+  title: string
+  subhead: string
+  days: number
+  cities: string[]
+  packageId: number
+  pictures: string[]
+  wanted: number
+}
+
+const noteRows = `
+海口两天一晚，打完球喝老爸茶|海口|2|palms|周五晚上落地，周六七点开球。火山岩之间的球道不宽，一号木留在包里反而打得好。|下午去骑楼老街坐着，老板娘问要不要加个菠萝包，我们加了三个。
+带爸妈去三亚，我打球他们看海|三亚|3|sea|酒店到球会走路八分钟，爸妈送我到出发台，转身去沙滩。|第三天他们也拿起推杆，爸爸一推进洞，说这个运动不难。
+昆明的球飞得远，腿也喘得快|昆明|3|hills|海拔一千九，七号铁多出十码，果岭也更快。|球童说别急，云南的事情都慢慢来。
+第一次出国打球：芭提雅四天流水账|芭提雅|4|palms|一人一球童一把伞，球车可以开上球道。|小费每场给三百泰铢，别忘了带现金。
+腾冲：十八洞之后一池热水|腾冲|2|hills|上午山里还有雾，第五洞能看见火山口。|泡完汤去吃大救驾，回来倒头就睡。
+上海周末怎么打：湖岸早场加本帮菜|上海|1|lake|六点半出门，一路没有车。|收杆一点整，红烧肉刚好上桌。
+大理风大，但值得|大理|3|lake|风从洱海来，顶风洞多带两号杆就对了。|骑车环湖的下午，比成绩更值得记。
+岘港长滩的沙丘球道|岘港|4|sea|像在海边打林克斯，地面硬，球会滚。|会安晚上的灯笼，要留一个整晚。
+东莞松隐湖夜场初体验|东莞|1|lake|七点开球，十一点收杆，灯光比想象的亮。|夜里的水障碍会骗人，宁可打长。
+胶东海岸自驾，三个城市三场球|青岛|5|sea|从青岛开到威海，一路右手边是海。|烟台那场打完在酒庄吃饭，司机轮流当。
+丽江的果岭和雪山都看不准|丽江|3|hills|所有推杆都往远离雪山的方向跑，球童说了三遍我才信。|十八洞抬头四十次，成绩自然不好。
+五个新手的深圳下场日|深圳|1|lake|教练带着我们从女士梯开球，每洞最多打八杆。|最后一洞有人抓了个帕，全组比他还高兴。
+`
+
+const routeRows = `
+海南东线|海口 琼海 万宁 三亚|5|四场球一路向南|1262|palms
+海南海景线|海口 文昌 陵水 三亚|5|每一场都有海|1263|sea
+云南四城慢打|昆明 丽江 大理|6|从松林打到雪山|7|hills
+芭提雅暖冬|芭提雅|4|免签出国三场球|682|palms
+岘港长滩|岘港|4|沙丘球道与会安老街|934|sea
+普吉蓝岬|普吉|4|安达曼海边两场|878|palms
+胶东海岸|青岛 烟台 威海|4|自驾三城三场|23|sea
+吉隆坡雨树|吉隆坡|4|雨林里的两场|1023|palms
+巴厘岛稻浪崖|巴厘岛|5|悬崖上的十五号洞|33|sea
+琼东开年线|万宁 琼海|3|新年第一杆|1196|palms
+`
+
+export const travelNotes = (today: string, people: { id: number }[]): TravelNote[] =>
+  noteRows
+    .trim()
+    .split('\n')
+    .map((row, index) => {
+      const [title, city, days, scenery, ...paragraphs] = row.split('|')
+      const { country, province, latitude, longitude } = cityOf(city)
+      const id = 601 + index
+      return {
+        id,
+        title,
+        userId: turn(people, index).id,
+        ...{ country, province, city, latitude, longitude },
+        days: Number(days),
+        date: addDays(today, -index * 9 - 3),
+        paragraphs,
+        pictures: [0, 1, 2].map(
+          picture =>
+            `/files/photos/${scenery}-${turn(['morning', 'golden', 'noon'], index + picture)}-${id * 3 + picture}.png`,
+        ),
+        wanted: seeded(`note ${id}`).number(40, 900),
+      }
+    })
+
+export const travelRoutes = (packages: Package[]): TravelRoute[] =>
+  routeRows
+    .trim()
+    .split('\n')
+    .map((row, index) => {
+      const [title, cities, days, subhead, packageId, scenery] = row.split('|')
+      const deal = packages.find(({ id }) => id === Number(packageId))!
+      const { country, province, city, latitude, longitude, wanted } = deal
+      return {
+        id: 701 + index,
+        title,
+        subhead,
+        days: Number(days),
+        cities: cities.split(' '),
+        packageId: deal.id,
+        ...{ country, province, city, latitude, longitude, wanted },
+        pictures: [`/files/photos/${scenery}-noon-${index}.png`, ...deal.pictures],
+      }
+    })

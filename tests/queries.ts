@@ -3,5 +3,16 @@
  * several times; a page that needs none is not listed.
  */
 export const queries: Record<string, Record<string, string | number | object>[]> = {
+  'pages/order/course/index': [{ id: 5005 }],
+  'pages/order/coach/index': [{ id: 5011 }],
+  'packageOther/pages/payment/payment': [{ orderType: 7, childOrderCode: 'JD2026005001', totalAmount: 930 }],
+  'packageGolf/pages/Courselist/Courselist': [
+    {},
+    { tabbarIndex: 1, searchName: '泰国', searchState: 1 },
+    { tabbarIndex: 2 },
+    { tabbarIndex: 3 },
+  ],
+  'packageGolf/pages/Courselist/Coursedetail/Coursedetail': [{ id: 1 }, { id: 1, cid: 1012 }, { scene: 'id%3D58' }],
   'pages/agreement/agreement': [{ type: 1 }],
+  'pages/courtorder/map/map': [{ organizationLatitude: 22.7, organizationLongitude: 114.1, country: '海外' }, {}],
 }

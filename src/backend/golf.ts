@@ -51,6 +51,18 @@ export interface GolfListAsk {
   ids?: (number | string)[]
 }
 
+export interface RegionProvince {
+  name: string
+  cityVOS?: { name: string }[] | null
+}
+
+/** A part of the country, or a country abroad, with its provinces and cities. */
+export interface RegionNode {
+  id: number
+  name: string
+  golfProvinceVOS?: RegionProvince[] | null
+}
+
 /** A practice range or a simulator hall in a list. */
 export interface VenueCard {
   id: number
@@ -162,6 +174,7 @@ export interface ClubDetail {
 /** Clubs, their courses and tee times; ranges and halls. */
 export interface GolfCalls {
   'search/golf/golfList': { ask: GolfListAsk; answer: PageResult<GolfCard> }
+  'search/golf/regionList': { ask: object; answer: RegionNode[] }
   'search/golf/getTrainList': { ask: VenueListAsk; answer: PageResult<VenueCard> }
   'search/golf/getSimulationList': { ask: VenueListAsk; answer: PageResult<VenueCard> }
   'search/golf/detail/getGolfParent': { ask: { golfId: number | string }; answer: GolfParent }

@@ -119,6 +119,7 @@ export const golf: Answers<GolfCalls> = {
     const page = paged(sort ? found.sort(sort(from)) : found, ask)
     return { ...page, list: page.list.map(club => card(club, from)) }
   },
+  'search/golf/regionList': () => regionTree(),
   'search/golf/getTrainList': (ask, visit) => venues(visit.world.ranges, ask, visit),
   'search/golf/getSimulationList': (ask, visit) => venues(visit.world.halls, ask, visit),
 
@@ -169,6 +170,7 @@ export const golf: Answers<GolfCalls> = {
       details: [
         ...notes.map((note, index) => ({ id: index + 1, isIndent: 0, ...note })),
         { id: 11, title: '球场介绍', detail: club.introduction, isIndent: 0, isShowSpace: 1 },
+        ...(club.grade === 'top' ? [{ id: 12, title: '航拍视频', detail: `/files/video/flight-${club.id}.mp4` }] : []),
       ],
       golfStadiumVOList: club.honours.map(({ name, date }) => ({ abbreviation: name, date, name })),
     }

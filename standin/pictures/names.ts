@@ -62,7 +62,7 @@ home/kefutixing1115 bubble 360x112 : 有问题，随时问客服
 home/searchtip1124 bubble 440x150 : 想去哪里打球？ | 球会、城市、酒店都能搜
 home/searchtipjian1124 icon arrow-bend-right-down white
 home/searchtipyuan1124 icon circle-dashed-bold white
-home/hotelTip0715 bubble 532x354 : 酒店也能用现金券 | 点这里选日期，打球住一晚更划算
+home/hotelTip0715 pointer 532x354 205 108 : 酒店也能用现金券 | 点这里选日期，打球住一晚更划算
 home/couponSetmeal1 offer 640x670 lake-golden : 新人专享 | 580元现金券礼包 | 99元抢购，订场订房都能用 | 立即查看
 home/couponSetmeal2 icon x-circle white
 home/couponSetmeal3 offer 750x842 hills-golden : 580元现金券礼包 | 这一单就能用 | 99元抢购，一年内有效 | 立即查看
@@ -238,7 +238,7 @@ court/moveUpTip hint 750x96 caret-double-up : 上滑看球位和价格
 court/fuli1 strip 710x170 gift-duotone : 首单立减50元
 court/ly1 icon caret-right action
 court/teHui tag 96x44 action : 特惠
-court/zzczy bubble 620x330 : 左右滑，看全部介绍 | 球会概述、球道攻略和周边酒店都在这里
+court/zzczy bubble 750x340 60 : 左右滑，看全部介绍 | 球会概述、球道攻略和周边酒店都在这里
 court/zu_ ground 710x180 mist 20
 court/logo1203 heading 300x64 ink : 高尔夫订场
 court/tellmoorinfo1227 brand 420x56 faint
@@ -717,6 +717,7 @@ hzbom0705 heading 500x56 faint : 工作日九点到十八点有人接听
 
 /** Icons for names that say what they show, in English or pinyin; the first that fits counts. */
 export const wordIcons: [RegExp, string, string?][] = [
+  [/qrcode|ewm/, 'qr-code'],
   [/nocheck|checkfalse|no-sel|gxno|unselect|confirm_select_g|default_1|tuo330|gouxuanno|yuanquan/, 'circle', 'faint'],
   [
     /check(pay|true|ed)|gouxuan|gxyes|accpet|select|cur_sel|^sel|xuanz|confirm_select_h|success|pass/,

@@ -134,16 +134,31 @@ export function shade(w: number, h: number, top: boolean) {
 }
 
 /** A hint that points at something on the page. */
-export function bubble(w: number, h: number, [title, sub]: string[]) {
+export function bubble(width: number, h: number, [title, sub]: string[], inset = 0) {
+  const w = width - inset * 2
   const [box, tip] = [h * 0.9, w * 0.8]
   return svg(
-    w,
+    width,
     h,
-    `<path d="M24 0H${w - 24}a24 24 0 0 1 24 24V${n(box - 24)}a24 24 0 0 1 -24 24H${n(tip + 18)}l-18 ${n(h - box)}l-18 ${n(box - h)}H24a24 24 0 0 1 -24 -24V24a24 24 0 0 1 24 -24Z" fill="#ffffff"/>` +
+    `<g transform="translate(${inset} 0)"><path d="M24 0H${w - 24}a24 24 0 0 1 24 24V${n(box - 24)}a24 24 0 0 1 -24 24H${n(tip + 18)}l-18 ${n(h - box)}l-18 ${n(box - h)}H24a24 24 0 0 1 -24 -24V24a24 24 0 0 1 24 -24Z" fill="#ffffff"/>` +
       words(title, w / 2, box * (sub ? 0.34 : 0.5), w * 0.86, { size: Math.min(40, h * 0.3), fill: colours.ink }) +
       (sub
         ? words(sub, w / 2, box * 0.66, w * 0.86, { size: Math.min(28, h * 0.2), fill: '#59605b', weight: 400 })
-        : ''),
+        : '') +
+      '</g>',
+  )
+}
+
+/** A dark bubble below the thing that it is about, which stands in a ring around x, y. */
+export const pointer = (w: number, h: number, x: number, y: number, [title, sub]: string[]) => {
+  const [r, top] = [86, y + 112]
+  return svg(
+    w,
+    h,
+    `<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="${colours.action}" stroke-width="6" stroke-dasharray="18 10" stroke-linecap="round"/>` +
+      `<path d="M24 ${top}H${x - 16}l16 -20l16 20H${w - 24}a24 24 0 0 1 24 24V${h - 24}a24 24 0 0 1 -24 24H24a24 24 0 0 1 -24 -24V${top + 24}a24 24 0 0 1 24 -24Z" fill="${colours.night}"/>` +
+      words(title, w / 2, top + (h - top) * 0.34, w * 0.86, { size: 34, fill: '#ffffff' }) +
+      words(sub, w / 2, top + (h - top) * 0.7, w * 0.9, { size: 26, fill: '#dfe7e1', weight: 400 }),
   )
 }
 

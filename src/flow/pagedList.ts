@@ -86,3 +86,17 @@ function load<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
     },
   )
 }
+
+type Then<T> = Parameters<AskPageOf<T>> extends [number, ...infer Rest] ? Rest : never
+
+/**
+ * For a list that is only a part of its page: a load that fails leaves it as it was and says nothing. Of endpoints that
+ * tell no code whatever data comes is taken (`anyCode`).
+ */
+export const quietly = <T>([onSuccess, onFail, onEnd]: Then<T>, anyCode = false): Then<T> =>
+  [
+    ({ data: { code, data } }: PageAnswer<T>) =>
+      anyCode && !data ? onFail('') : onSuccess({ data: { code: anyCode ? 200 : code, data } }),
+    () => onFail(''),
+    onEnd,
+  ] as Then<T>

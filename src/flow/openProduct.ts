@@ -1,0 +1,17 @@
+import { addDays, today } from '@/rules/days'
+import { openPage } from './openPage'
+
+export type ProductKind = 'course' | 'hotel' | 'sight' | 'package'
+
+const details: Record<ProductKind, string> = {
+  course: '/packageGolf/pages/Courselist/Coursedetail/Coursedetail',
+  hotel: '/packageA/pages/hotel/detail',
+  sight: '/packageScore/pages/attractionDetails/attractionDetails',
+  package: '/packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1',
+}
+
+/** Opens the detail page of a recommended product; a hotel for one night from the day after tomorrow. */
+export function openProduct(kind: ProductKind, id: number | string) {
+  const stay = { type: 1, checkInDate: addDays(today(), 2), checkOutDate: addDays(today(), 3) }
+  openPage(details[kind], kind === 'hotel' ? { id, ...stay } : { id })
+}

@@ -1,0 +1,161 @@
+import type { HotelTopic, IndexGame } from '@/backend/home'
+import type { SetMealCard } from '@/backend/setMeal'
+import { localDate } from '@/rules/days'
+import { afterCoupon } from '@/rules/money'
+
+/** A tile of the menu; its index says where it leads. */
+export interface MenuTile {
+  icon: string
+  text: string
+  /** The label while the app is under store review. */
+  reviewText?: string
+  index: number
+  /** Tab of the course list. */
+  tabbar?: number
+}
+
+export const menuTiles: MenuTile[] = [
+  { icon: 'index_icon_11.png', text: '高尔夫订场', index: 3, tabbar: 0 },
+  { icon: 'index_icon_22.png', text: '打球套票', reviewText: '打球', index: 1 },
+  { icon: 'index_icon_33.png', text: '酒店', reviewText: '会员', index: 17 },
+  { icon: 'index_icon_44.png', text: '球场天气', index: 2 },
+  { icon: 'index_icon_55.png', text: '行程定制', index: 5 },
+  { icon: 'index_icon_6.svg', text: '找教练', index: 13 },
+  { icon: 'index_icon_7.svg', text: '球具装备', index: 14 },
+  { icon: 'index_icon_8.svg', text: '模拟球馆', index: 3, tabbar: 3 },
+  { icon: 'index_icon_9.svg', text: '练习场', index: 3, tabbar: 2 },
+  { icon: 'index_icon_10.svg', text: '俱乐部', index: 4 },
+]
+
+export interface Switches {
+  /** 1 while the app is under store review. */
+  examineState: number
+  /** 1 while the college shows its agreement first. */
+  isShowHtml: number
+}
+
+/** Where a menu tile or a card leads: the route and its query. */
+export function menuTarget(
+  index: number,
+  { examineState, isShowHtml }: Switches,
+  { tabbar, id }: { tabbar?: number; id?: string | number } = {},
+): [path: string, query?: Record<string, unknown>] | undefined {
+  const reviewed = examineState === 1
+  switch (index) {
+    case 1:
+      return [reviewed ? '/packageGolf/pages/Courselist/Courselist' : '/packageGolf/pages/Coursepackage/Coursepackage']
+    case 2:
+      return ['/packageA/pages/orderWeather/orderWeather']
+    case 3:
+      return ['/packageGolf/pages/Courselist/Courselist', { tabbarIndex: tabbar }]
+    case 4:
+      return ['/packageScore/pages/club/club']
+    case 5:
+      return ['/packageOther/pages/travelindex/travelindex']
+    case 10:
+      return ['/packageScore/pages/gameDetail2/gameDetail2', { matchCode: id }]
+    case 11:
+      return ['/packageScore/pages/order/pitchDetail/index', { id }]
+    case 13:
+      return isShowHtml === 1 ? ['/pages/agreement/agreement', { type: 5 }] : ['/packageCollege/pages/index/index']
+    case 14:
+      return ['/packageScore/pages/guardian/home/index']
+    case 17:
+      return [reviewed ? '/packageScore/pages/newcomerWelfare/newcomerWelfare' : '/packageA/pages/hotel/index']
+  }
+}
+
+export interface FloatFlags {
+  /** The user has coupons that can be used; true until counted. */
+  haveCoupon: boolean
+  /** False fades all floats. */
+  homeredShow: boolean
+  /** False removes the coupon red packet. */
+  homeredDelete: boolean
+  /** The third wave has looked who is here. */
+  homeredLoad: boolean
+  /** Nobody is logged in. */
+  homerednot: boolean
+  /** The newcomer gift waits, says one call; it is on offer, says the other. */
+  isShowCoupon: boolean
+  isShowCouponApi: boolean
+}
+
+/** Which of the three red packets are there. */
+export const floats = (flags: FloatFlags) => ({
+  coupon: flags.haveCoupon && flags.homeredDelete && flags.homeredLoad && !flags.isShowCoupon && !flags.homerednot,
+  login: flags.homerednot && flags.homeredLoad,
+  gift: flags.isShowCouponApi && flags.isShowCoupon && flags.homeredLoad,
+})
+
+export interface GuideFlags {
+  /** The service guide may show in this run of the app. */
+  isGuideShow: boolean
+  /** The user has not closed it. */
+  isguide: boolean
+  searchGuide: boolean
+  showHotelTip: boolean
+  showLoginModal: boolean
+}
+
+/** Guides take turns: the service guide, then the search guide, then the hotel tip. */
+export function guides(flags: GuideFlags) {
+  const service = flags.isGuideShow && flags.isguide
+  return {
+    service: service && !flags.showLoginModal,
+    search: flags.searchGuide,
+    hotel: flags.showHotelTip && !flags.searchGuide && !service,
+  }
+}
+
+/** What a showcase card costs with the user's largest coupon; undefined: on request. */
+export function hotSalePrice(card: SetMealCard, coupon: number) {
+  if (!((card.realPrice ?? 0) > 0)) return undefined
+  return afterCoupon(card.isNowSeckill ? card.seckillPrice : card.realPrice, coupon)
+}
+
+/** Whole days until a flash sale ends: 0 on the last day and the day after, then negative. */
+export const getSeckillDay = (end: string, now = Date.now()) =>
+  Math.trunc((localDate(end).getTime() - now) / 86400000) || 0
+
+export type ShowcaseCard = SetMealCard & { day?: number; name2: string }
+
+export const showcaseCard = (card: SetMealCard, now?: number): ShowcaseCard => ({
+  ...card,
+  ...(card.seckillEndTime ? { day: getSeckillDay(card.seckillEndTime, now) } : {}),
+  name2: card.label ? card.name.replace('·' + card.label, '') : card.name,
+})
+
+/** The month that the seasonal cities are asked for: the first half of the year counts as June. */
+export function getMonth(now = new Date()): string | number {
+  const month = now.getMonth() + 1
+  if (month < 6) return 6
+  return month < 10 ? `0${month}` : month
+}
+
+/** "2027·1·5", the same on every phone whatever its language. */
+export const dateMark = (now = new Date()) => [now.getFullYear(), now.getMonth() + 1, now.getDate()].join('·')
+const monthOf = (mark: string) => mark.slice(0, mark.lastIndexOf('·'))
+export const sameMonth = (mark: string, other: string) => monthOf(mark) === monthOf(other)
+
+/** "低温 16℃" and "高温 23℃" make "16℃-23℃"; nothing when either has no such second word. */
+export function temperatures({ low, high }: Pick<IndexGame, 'low' | 'high'>) {
+  const [lowest, highest] = [low, high].map(text => text?.split(' ')[1])
+  return lowest && highest ? `${lowest}-${highest}` : ''
+}
+
+export const hotelPages = (topics: HotelTopic[]) =>
+  Array.from({ length: Math.ceil(topics.length / 5) }, (_, page) => ({
+    dataList: topics.slice(page * 5, page * 5 + 5),
+  }))
+
+/** How far a member is to the next grade, in percent. */
+export const gradeProgress = (user: {
+  integral: number
+  nextIntegral?: number | null
+  nextGradeName?: string | null
+}) => (user.nextGradeName && user.nextIntegral ? Math.min(100, (user.integral / user.nextIntegral) * 100) : 100)
+
+/** "2027-01-09" gives "01-09", "07:32:00" gives "07:32". */
+export const utilFirst = (date?: string | null) => (date ?? '').slice(5, 10)
+export const utilSub = (time?: string | null) => (time ?? '').slice(0, 5)

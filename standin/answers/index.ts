@@ -2,6 +2,9 @@ import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
+import { home } from './home'
+import { news } from './news'
+import { setMeal } from './setMeal'
 import { hotel } from './hotel'
 import { orders } from './orders'
 import { pay } from './pay'
@@ -19,4 +22,7 @@ export const answers: Answers<BackendCalls> = {
   ...hotel,
   ...tripCard,
   ...user,
+  ...setMeal,
+  ...news,
+  ...home,
 }

@@ -10,6 +10,10 @@ const standin = `http://127.0.0.1:${process.env.STANDIN_PORT ?? 8788}`
 /** The phone build is one file: what the browser fetches when it is needed is a part of it. */
 const oneFile: Plugin = {
   name: 'one-file',
+  enforce: 'pre',
+  // Styles of a component that comes late would be missing there, so it is imported like any other.
+  transform: code =>
+    code.replace(/const (\w+) = defineAsyncComponent\(\(\) => import\((.+?)\)\)/g, 'import $1 from $2'),
   outputOptions: options => ({ ...options, inlineDynamicImports: true, manualChunks: undefined }),
 }
 

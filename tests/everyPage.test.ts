@@ -38,6 +38,12 @@ const test = base.extend<object, { tour: Tour }>({
         const settled = quiet(page)
         await page.goto(origin + '/' + url)
         await settled
+        // On a busy machine a page may be drawn later than its last answer arrives.
+        await page
+          .locator('uni-page', { hasText: /\S/ })
+          .last()
+          .waitFor({ timeout: 3000 })
+          .catch(() => {})
         return [...faults, ...(await page.evaluate(look))]
       }
       await use({ visit })

@@ -229,7 +229,7 @@ export function sampleOrders({ today, users, hotels, packages, classes, coaches,
 
   stay(1, 1, 8, 1, at(-1, '21:36'))
   deal(1, at(-4, '20:15'), paid(at(-4, '20:15')))
-  deal(5, at(-1, '22:10'), { code: `TCAU${today.slice(0, 4)}000817` })
+  deal(15, at(-1, '22:10'), { code: `TCAU${today.slice(0, 4)}000817` })
   deal(2, at(-1, '12:42'))
   lesson(2, at(-1, '19:08'))
   combination('三亚两场一晚 组合券', at(-2, '10:12'), { cents: 36000 })

@@ -1,0 +1,268 @@
+import type { Page } from '@playwright/test'
+import type { GolfCoupon, NewGolfOrder } from '../src/backend/golfOrder'
+import { addDays, today } from '../src/rules/days'
+import { expect, logIn, test, type App } from './app'
+
+const orderPage = 'packageScore/pages/courseOrder/courseOrder'
+const course = 1021
+/** Four players still fit in at eight. */
+const eight = { subId: course, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 }
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+const field = (page: Page, name: string) => page.locator('.field', { hasText: name })
+const player = (page: Page, name: string) => page.locator('.player', { has: page.locator('.name', { hasText: name }) })
+const paySuccess = (app: App) =>
+  expect.poll(() => app.device.opened()).toContainEqual(expect.stringContaining('/paysuc/paysuc?orderCode=GF'))
+
+async function openAtEight({ open, page }: App) {
+  await open(orderPage, eight)
+  await field(page, '开球时间').tap()
+  await page.locator('.time', { hasText: '08:00' }).tap()
+  await button(page, '确定').tap()
+  await expect(field(page, '开球时间')).toContainText('08:00')
+}
+
+/** What somebody else asks the backend meanwhile. */
+async function asUser(app: App, phone: string) {
+  const { token, userId } = await logIn(app.origin, phone)
+  return {
+    userId: Number(userId),
+    ask: async <T>(path: string, body: object) => {
+      const headers = { 'content-type': 'application/json' }
+      const answer = await fetch(`${app.origin}/api/${path}`, {
+        method: 'POST',
+        headers,
+        body: JSON.stringify({ token, ...body }),
+      })
+      return (await answer.json()) as { code: number; data: T }
+    },
+  }
+}
+
+test('a group of three is booked with coupons and paid', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  await page.getByText('林晓').tap()
+  await page.getByText('周启明').tap()
+  await player(page, '林晓').getByRole('checkbox').tap()
+
+  await player(page, '陈志远').getByText('使用券').tap()
+  await page.getByText('全平台通用券').first().tap()
+  await page.getByText('预订云栖湖度假酒店赠送').tap()
+  await page.getByRole('button', { name: '增加一张' }).tap()
+  await page.getByText('首单全额返福利券').tap()
+  await expect(page.getByText('总共优惠')).toContainText('110')
+  await button(page, '确定').tap()
+  const price = Number((await player(page, '林晓').locator('.value').first().innerText()).replace(/\D/g, ''))
+  const total = String(2 * price - 110)
+  await expect(page.getByText('预付合计')).toBeVisible()
+  await expect(page.locator('.totals')).toContainText(total)
+
+  await device.outcome('payment', true)
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText(total)).toBeVisible()
+  await page.getByText('确认支付').tap()
+  await paySuccess(app)
+
+  const { orderCode } = (await device.pages()).find(({ options }) => options.orderCode)!.options
+  await app.open(orderPage, { orderCode })
+  await expect(player(page, '陈志远')).toContainText(`访客 ￥${price - 110}`)
+  await expect(player(page, '林晓')).toContainText('已支付')
+  await expect(player(page, '周启明').getByRole('checkbox')).not.toBeChecked()
+})
+
+test('an order whose payment was left is paid later, with its coupon', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  await player(page, '陈志远').getByText('使用券').tap()
+  await page.getByText('全平台通用券').first().tap()
+  await button(page, '确定').tap()
+  const total = await page.locator('.totals .amount').innerText()
+
+  await device.outcome('payment', 'cancel')
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').tap()
+  await expect(page.getByText('支付失败')).toBeVisible()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect.poll(() => device.route()).toBe('pages/order/order')
+
+  await device.outcome('payment', true)
+  await page.locator('.card', { hasText: '碧岭山高尔夫' }).getByText('立即支付').first().tap()
+  await expect.poll(() => device.route()).toBe(orderPage)
+  await expect(page.locator('.totals .amount')).toHaveText(total)
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').tap()
+  await paySuccess(app)
+})
+
+test('a time that somebody else has just taken is refused and chosen anew', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  const other = await asUser(app, '13800000012')
+  const order: NewGolfOrder = {
+    golfId: course,
+    name: '',
+    reserveDate: eight.date,
+    reserveTime: '08:00',
+    linkMan: '',
+    phone: '',
+    remark: '',
+    golfCostDTOS: [1, 2, 3, 4].map(place => ({ isPay: 0, childOrderId: 0, userName: `球友${place}` })),
+    showPic: '',
+    merchantId: 1,
+    merchantName: '平台自营',
+    bigTitle: '',
+    title: '',
+    totalPriceOnline: 0,
+    totalPriceOffline: 0,
+    totalSpecialPrice: 0,
+    priceIndex: 0,
+  }
+  expect((await other.ask('search/golf/addGolfOrderNew', order)).code).toBe(200)
+
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('该开球时间刚刚被订走，请重新选择')).toBeVisible()
+  await expect(field(page, '开球时间')).toContainText('--')
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('请选择开球时间')).toBeVisible()
+  await page.getByText('确定', { exact: true }).tap()
+
+  await field(page, '开球时间').tap()
+  await expect(page.locator('.time', { hasText: '08:00' })).toHaveCount(0)
+  await page.locator('.time').nth(1).tap()
+  await button(page, '确定').tap()
+  await page.getByText('立即支付').tap()
+  await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
+})
+
+test('an invited friend takes his place and pays his own share', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  await device.outcome('share', true)
+  await device.outcome('payment', true)
+  await page.getByText('邀请微信球友').tap()
+  await expect(player(page, '微信邀请')).toBeVisible()
+  const [{ data }] = await device.calls('share')
+  const { path, title } = data as { path: string; title: string }
+  expect(title).toBe('陈志远约您一起去碧岭山高尔夫 A场打球，快来确认吧')
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').tap()
+  await paySuccess(app)
+
+  await page.evaluate(() => localStorage.clear())
+  await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
+  await page.getByText('已阅读并同意', { exact: true }).tap()
+  await page.getByLabel('手机号').locator('input').fill('13800000012')
+  await page.getByLabel('验证码').locator('input').fill('1234')
+  await page.getByText('登录获取礼包').tap()
+  await expect(player(page, '方雨桐').getByRole('checkbox')).toBeChecked()
+  await expect(player(page, '微信邀请')).toHaveCount(0)
+  await expect(player(page, '陈志远')).toContainText('已支付')
+  await device.outcome('payment', true)
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').tap()
+  await paySuccess(app)
+
+  await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
+  await expect(player(page, '方雨桐')).toContainText('已支付')
+  await expect(page.locator('.player')).toHaveCount(2)
+})
+
+test('looking at other days changes nothing until a time is confirmed', async ({ app }) => {
+  const { page } = app
+  await openAtEight(app)
+  const booked = await page.locator('.card').first().innerText()
+  const total = await page.locator('.totals').innerText()
+
+  await field(page, '开球日期').tap()
+  await page.getByRole('radio', { name: addDays(eight.date, 1) }).tap()
+  await button(page, '确定').tap()
+  await page.getByText('下一天').tap()
+  await page.locator('.time', { hasText: '12:' }).first().tap()
+  await page.getByText('返回日历').tap()
+  await page.getByRole('button', { name: '关闭' }).last().tap()
+  expect(await page.locator('.card').first().innerText()).toBe(booked)
+  expect(await page.locator('.totals').innerText()).toBe(total)
+
+  await field(page, '开球时间').tap()
+  await expect(page.locator('.time.chosen')).toContainText('08:00')
+  await page.getByText('下一天').tap()
+  await expect(page.locator('.time.chosen')).toContainText('08:00')
+  await button(page, '确定').tap()
+  await expect(field(page, '开球日期')).toContainText(addDays(eight.date, 1))
+})
+
+test('a price paid at the club is booked without a payment, once the phone number is known', async ({ app }) => {
+  const { page, device } = app
+  const user = await asUser(app, '13800000001')
+  await page.route('**/getUserInfoByToken', route => route.fulfill({ json: { code: 200, data: {} } }), { times: 1 })
+  await openAtEight(app)
+  await page.getByText('选择价格').tap()
+  await page.getByText('会员', { exact: true }).tap()
+  await expect(player(page, '陈志远')).toContainText('预约')
+
+  await page.getByText('立即预约').tap()
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(page.getByText('请输入手机号码')).toBeVisible()
+  await page.locator('input').last().fill('13900001234')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(page.getByText('现付订单温馨提示')).toBeVisible()
+  await page.getByText('取消', { exact: true }).last().tap()
+  expect(
+    (await user.ask('search/golf/getGolfReserve', { date: `${eight.date} 08:00`, userIds: [user.userId] })).data,
+  ).toEqual([])
+
+  await page.getByText('立即预约').tap()
+  await page.getByText('确定', { exact: true }).last().tap()
+  await paySuccess(app)
+  expect(await device.calls('payment')).toEqual([])
+})
+
+test('a player who is booked elsewhere holds the order up until another day is chosen', async ({ app }) => {
+  const { page, device } = app
+  await app.open(orderPage, { ...eight, subId: 1011, date: addDays(today(), 6) })
+  await page.getByText('林晓').tap()
+  const warning = page.getByText('林晓当天08:00已预订碧岭山高尔夫 A场')
+  await expect(warning).toBeVisible()
+  await page.getByText('确定', { exact: true }).last().tap()
+  await page.getByText('立即支付').tap()
+  await expect(warning).toBeVisible()
+  await page.getByText('确定', { exact: true }).last().tap()
+
+  await field(page, '开球时间').tap()
+  await page.getByText('下一天').tap()
+  await page.locator('.time').first().tap()
+  await button(page, '确定').tap()
+  await page.getByText('立即支付').tap()
+  await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
+})
+
+test('a count card from the wallet books the tee time that was chosen with it', async ({ app }) => {
+  const { page } = app
+  const user = await asUser(app, '13800000001')
+  const ask = { golfId: 1011, userId: user.userId, totalPrice: 0 }
+  const coupons = (await user.ask<GolfCoupon[]>('search/golf/getGolfCoupon', ask)).data
+  const card = coupons.find(({ type }) => type === 2)!
+  await app.open(orderPage, {
+    couponName: card.couponName,
+    userCouponId: card.couponId,
+    stockId: 1,
+    golfSubId: 1011,
+    info: {
+      id: 1,
+      name: '云栖湖高尔夫',
+      startTime: '08:00',
+      startDate: eight.date,
+      merchantId: 1,
+      merchantName: '球会',
+    },
+  })
+  await expect(field(page, '开球日期')).toContainText(eight.date)
+  await expect(field(page, '开球时间')).toContainText('08:00')
+  await field(page, '开球时间').tap()
+  await expect(page.getByText('返回日历')).toHaveCount(0)
+
+  await page.getByText('立即预约').tap()
+  await page.getByText('确定', { exact: true }).last().tap()
+  await paySuccess(app)
+})

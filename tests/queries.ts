@@ -1,3 +1,5 @@
+import { addDays, today } from '../src/rules/days'
+
 /**
  * What each page is opened with when every page is opened: ids that the sample world has. Several queries open a page
  * several times; a page that needs none is not listed.
@@ -13,6 +15,10 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { tabbarIndex: 3 },
   ],
   'packageGolf/pages/Courselist/Coursedetail/Coursedetail': [{ id: 1 }, { id: 1, cid: 1012 }, { scene: 'id%3D58' }],
+  'packageScore/pages/courseOrder/courseOrder': [
+    { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
+    { wxCode: '8001'.padStart(32, 'a') },
+  ],
   'pages/agreement/agreement': [{ type: 1 }],
   'pages/courtorder/map/map': [{ organizationLatitude: 22.7, organizationLongitude: 114.1, country: '海外' }, {}],
 }

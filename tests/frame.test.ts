@@ -1,0 +1,45 @@
+import { expect, test } from './app'
+
+test('back on a page that was opened first leads to the start page', async ({ app }) => {
+  await app.open('packageGolf/pages/Courselist/Courselist')
+  await app.page.getByLabel('返回').tap()
+  await expect.poll(app.device.route).toBe('pages/index/index')
+})
+
+test('the tab bar leads on and speaks the chosen language', async ({ app }) => {
+  await app.open('pages/order/order')
+  await app.page.getByText('首页', { exact: true }).tap()
+  await expect.poll(app.device.route).toBe('pages/index/index')
+
+  await app.store({ lang: 'en' })
+  await app.open('pages/order/order')
+  await expect(app.page.getByRole('tab', { name: '订单' })).toHaveText('Orders')
+})
+
+test('a place on the map is handed to the map app, once the position is known', async ({ app }) => {
+  const place = { latitude: 22.71, longitude: 114.2, name: '云栖湖 & 练习场', address: '云栖湖路 88 号' }
+  const { latitude, longitude, name, address } = place
+  await app.open('pages/courtorder/map/map', {
+    organizationLatitude: latitude,
+    organizationLongitude: longitude,
+    name,
+    address,
+  })
+  await app.device.outcome('map', true)
+  await app.device.outcome('location', 'denied')
+  await app.page.getByText('打开导航').tap()
+  await app.device.outcome('location', { latitude: 22.5, longitude: 114 })
+  await app.page.getByText('打开导航').tap()
+  await expect.poll(() => app.device.calls('map')).toEqual([{ service: 'map', data: place }])
+})
+
+test('customer service is called by phone', async ({ app }) => {
+  await app.open('packageGolf/pages/Courselist/Courselist')
+  await app.device.outcome('phone', true)
+  await app.page.mouse.wheel(0, 900)
+  await app.page.getByText('客服', { exact: true }).tap()
+  await app.page.getByText('电话联系').tap()
+  await expect.poll(() => app.device.calls('phone')).toEqual([{ service: 'phone', data: '4008001234' }])
+  await app.page.getByLabel('关闭').tap()
+  await expect(app.page.getByText('选择联系客服方式')).toBeHidden()
+})

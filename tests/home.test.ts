@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type App } from './app'
+
+const feeds = [
+  'search/index/getShowData',
+  'user/centre/json/userIndex2',
+  'search/index/getActivityTopicsList',
+  'search/setMeal/setMealList',
+  'search/hotel/topicList',
+  'search/index/getGuessYouLikeList',
+  'search/golf/getLocation',
+  'search/golf/getRegionPortionList',
+  'search/setMeal/homeSection',
+  'search/index/getIndexOrder',
+  'user/centre/getUserMaxPrice',
+]
+
+/** The endpoints that the page asks, in order. */
+function asked(page: Page) {
+  const paths: string[] = []
+  page.on('request', request => {
+    const [, path] = request.url().split('/api/')
+    if (path) paths.push(path.replace(/^\//, ''))
+  })
+  return paths
+}
+
+/** Guides and the monthly pop-up have been seen. */
+async function openSeen(app: App) {
+  const now = new Date()
+  const month = [now.getFullYear(), now.getMonth() + 1, 1].join('·')
+  await app.open('pages/index/index')
+  await app.store({ isguide: false, searchGuide: 2, showHotelTip: '1', showCouponSetmealTime: month })
+  await app.open('pages/index/index')
+}
+
+test.describe('a guest', () => {
+  test.use({ person: 'guest' })
+
+  test('logs in and sees all feeds load again', async ({ app }) => {
+    const { page } = app
+    const paths = asked(page)
+    await openSeen(app)
+    await expect(page.getByText('登录获取礼包')).toBeVisible()
+    await expect.poll(() => paths).toEqual(expect.arrayContaining(feeds))
+    await expect(page.getByText('您还有现金券')).toBeHidden()
+
+    await page.getByText('已阅读并同意').tap()
+    await page.getByLabel('手机号').locator('input').fill('13800000001')
+    await page.getByLabel('验证码').locator('input').fill('1234')
+    paths.length = 0
+    await page.getByText('登录获取礼包').tap()
+    await expect(page.getByText('登录获取礼包')).toBeHidden()
+    await expect.poll(() => paths).toEqual(expect.arrayContaining(feeds))
+    for (const text of ['陈志远', '我的球局', '我的订单', '您还有现金券']) {
+      await expect(page.getByText(text).first()).toBeVisible()
+    }
+  })
+})
+
+test('every recommendation tab scrolls to its end, and no entry stands twice', async ({ app }) => {
+  const { page } = app
+  await openSeen(app)
+  const tabs = page.locator('#navbar .tab')
+  const content = page.locator('.recommendations .content')
+  const toEnd = async () => {
+    let height = 0
+    for (;;) {
+      await page.evaluate(() => scrollTo(0, document.documentElement.scrollHeight))
+      await page.waitForTimeout(400)
+      const now = await page.evaluate(() => document.documentElement.scrollHeight)
+      if (now === height) return
+      height = now
+    }
+  }
+  for (const { name, card, last } of [
+    { name: '热门', card: '.guess, .product', last: 30 },
+    { name: '当季精选', card: '.city > .title', last: 10 },
+    { name: '经典路线', card: '.package', last: 5 },
+    { name: '免签出境', card: '.product', last: 9 },
+    { name: '特色榜', card: '.meal', last: 8 },
+  ]) {
+    await tabs.filter({ hasText: name }).tap()
+    await expect(content.locator(card).first()).toBeVisible()
+    await toEnd()
+    const texts = await content.locator(card).allInnerTexts()
+    expect(texts.length, name).toBeGreaterThanOrEqual(last)
+    expect(new Set(texts).size, name).toBe(texts.length)
+  }
+
+  // Chosen from far below, a tab starts with its first entry, right under the tabs.
+  await tabs.first().tap()
+  const strip = page.locator('#navbar')
+  await expect
+    .poll(async () => {
+      const [bar, first] = [await strip.boundingBox(), await content.locator('.product').first().boundingBox()]
+      return Math.round(first!.y - bar!.y - bar!.height)
+    })
+    .toBe(6)
+})
+
+test('a control inside a card acts alone, the rest of the card opens it', async ({ app }) => {
+  const { page } = app
+  await openSeen(app)
+  const order = page.locator('.mine', { hasText: '我的订单' })
+  const opened = async (tap: () => Promise<void>) => {
+    const before = (await app.device.opened()).length
+    await tap()
+    await expect.poll(async () => (await app.device.opened()).length).toBeGreaterThan(before)
+    return (await app.device.opened()).slice(before)
+  }
+  expect(await opened(() => order.getByText('创建比赛').tap())).toEqual(['/packageScore/pages/addGame/addGame'])
+  expect(await opened(() => order.getByText('提醒好友付款').tap())).toEqual([
+    expect.stringMatching(/^\/packageScore\/pages\/order\/pitchDetail\/index\?id=\d+$/),
+  ])
+  expect(await opened(() => page.getByText('320/500升级铂金卡').tap())).toEqual([
+    '/packageOther/pages/user/personal2/index',
+  ])
+  expect(await opened(() => page.getByText('模拟球馆').tap())).toEqual([
+    '/packageGolf/pages/Courselist/Courselist?tabbarIndex=3',
+  ])
+})
+
+test.describe('a new user', () => {
+  test.use({ scene: 'newUser', person: '13800000005' })
+
+  test('is shown around once and takes the gift', async ({ app }) => {
+    const { page } = app
+    await app.open('pages/index/index')
+    await page.locator('.popup .close').tap()
+    await page.getByText('不再提醒').tap()
+    await page.getByText('我知道了').tap()
+    await page.locator('.hotel').tap()
+    await expect(page.locator('.hotel')).toHaveCount(0)
+
+    await page.locator('.float').tap()
+    await expect(page.getByText('领取成功')).toBeVisible()
+    await expect.poll(app.device.opened).toContain('/pages/wraps/index')
+
+    await app.open('pages/index/index')
+    await expect(page.getByText('不再提醒')).toBeVisible()
+    await expect(page.locator('.hotel')).toHaveCount(0)
+  })
+})
+
+test.describe('a spent coupon', () => {
+  test.use({ scene: 'noCoupons' })
+
+  test('no longer lowers prices', async ({ app }) => {
+    const { page } = app
+    await openSeen(app)
+    await app.store({ userMaxPrice: 200 })
+    const answered = page.waitForResponse('**/getUserMaxPrice')
+    await app.open('pages/index/index')
+    await answered
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('userMaxPrice'))).toContain('0')
+    await expect(page.locator('.sale', { hasText: '碧岭山' })).toContainText('680')
+  })
+})

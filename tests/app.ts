@@ -4,7 +4,7 @@
 //   test('a coupon is taken off the price', async ({ app }) => {
 //     await app.open('packageGolf/pages/Courselist/Courselist', { id: 1 })
 //     await app.page.getByText('立即预订').tap()
-//     app.device.outcome('pay', 'fail')               what the phone answers from now on
+//     app.device.outcome('payment', 'fail')           what the phone answers from now on
 //     await expect.poll(() => app.device.opened()).toContain('/pages/order/order')
 //   })
 //

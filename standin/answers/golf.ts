@@ -26,13 +26,16 @@ function matching(clubs: Course[], ask: GolfListAsk) {
   const { keywords, country = -1, regionId, ids } = ask
   const words = plainPlace(keywords ?? '').toLowerCase()
   const region = regionTree().find(({ id }) => id === Number(regionId))?.name
+  // What was looked for abroad may still stand in a search at home.
+  const atHome = (place?: string) => country !== 0 || clubs.some(club => club.country === '中国' && isIn(club, place))
+  const places = [ask.country2, ask.province, ask.city, region].filter(atHome)
   const selection = { 6: 'choice', 7: 'top' }[Number(ask.sort)]
   return clubs.filter(club => {
     const text = [club.name, club.englishName, club.country, club.province, club.city, club.district, ...club.tags]
     return (
       text.join(' ').toLowerCase().includes(words) &&
       (country === -1 || (country === 1) === (club.country !== '中国')) &&
-      [ask.country2, ask.province, ask.city, region].every(place => isIn(club, place)) &&
+      places.every(place => isIn(club, place)) &&
       (!selection || club.grade === selection) &&
       (!ask.isRanking || club.honours.some(({ name }) => name === '中国百佳')) &&
       (!ids || ids.map(Number).includes(club.id))

@@ -1,4 +1,5 @@
 import type { GolfCoupon, GolfOrderUser, PriceRow, QuickPick } from '@/backend/golfOrder'
+import { sameId, type Id } from '@/rules/ids'
 
 /** A price row less the player's coupons. */
 export interface PriceInfo extends PriceRow {
@@ -28,8 +29,7 @@ export interface Player {
   share?: GolfOrderUser
 }
 
-export type Id = string | number | null | undefined
-export const sameId = (a: Id, b: Id) => Boolean(a) && String(a) === String(b)
+export { sameId, type Id }
 
 /** A settled share stays as the backend has stored it. */
 export const isOpen = ({ share }: Player) => !share?.payState

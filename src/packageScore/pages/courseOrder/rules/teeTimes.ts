@@ -84,6 +84,8 @@ export function pickTime(teeTime: TeeTime, time: string): TeeTime {
 
 /** The same day with blocks asked for anew: keeps time and block as long as they are still on offer. */
 export function refreshed(teeTime: TeeTime, blocks: GolfTtime[]): TeeTime {
-  const same = { ...teeTime, blocks }
-  return timesOf(blocks[teeTime.priceIndex]).includes(teeTime.time) ? same : pickTime(same, teeTime.time)
+  const { time, priceIndex } = teeTime
+  const picked = pickTime({ ...teeTime, blocks }, time)
+  if (!timesOf(blocks[priceIndex]).includes(time)) return picked
+  return { ...picked, priceIndex, priceIndexAll: teeTime.priceIndexAll.length ? picked.priceIndexAll : [] }
 }

@@ -50,6 +50,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
     if (scene === 'refusing') return { code: 500, msg: '系统繁忙，请稍后再试', data: null }
     if (scene === 'empty') return { code: 200, msg: '成功', data: null }
     const now = new Date()
+    world.golfOrders.runOut(now)
     const caller = world.users.find(({ id }) => id === world.sessions.get(ask.token))
     try {
       const data = answer(ask, { ...staged(scene, world, caller), scene, today: dayText(now), now })

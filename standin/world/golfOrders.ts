@@ -47,6 +47,8 @@ export interface GolfOrder {
   title: string
   remark: string
   madeAt: number
+  /** The booker pays for somebody until then (ms), or the tee time is free again. */
+  payUntil?: number
   shares: Share[]
 }
 
@@ -68,6 +70,8 @@ const refuse = (msg: string): never => {
 export const startOf = ({ date, time }: GolfOrder) => localDate(`${date} ${time}`).getTime()
 /** Open, paid or both: the player is expected at the club. */
 const isLive = ({ state }: Share) => [0, 1, 6].includes(state)
+
+const nobodyPaid = ({ shares }: GolfOrder) => shares.every(({ state }) => state === 0)
 
 /** A share that the tee time has overtaken is done, or closed when nobody has paid it. */
 export function stateOf(order: GolfOrder, share: Share, now: Date): PayState {
@@ -161,6 +165,7 @@ export class GolfOrders {
       const price = { online: priceOnline, offline: priceOffline, off: specialPrice, userRole, priceName }
       return [Object.assign(share, price, { couponIds: (cost.couponIds ?? []).map(Number) })]
     })
+    if (!known && paid.length) order.payUntil = now.getTime() + 30 * 60_000
     return { orderCode: order.code, childOrderCode: paid.length ? this.letPay(order, paid, user) : '' }
   }
 
@@ -259,7 +264,7 @@ export class GolfOrders {
       cents: total(shares.map(({ online }) => online)),
       title: `${this.courtName(order.courtId)} ${order.date} ${order.time}`,
       userIds: shares.map(({ userId }) => userId).filter(Boolean),
-      until: startOf(order),
+      until: (nobodyPaid(order) && order.payUntil) || startOf(order),
       settle: now => this.settle(shares, payer, now),
     })
     return code
@@ -271,6 +276,12 @@ export class GolfOrders {
       this.shop.coupons.spend(share.couponIds, now)
     }
     payer.paid += total(shares.map(({ online }) => online)) / 100
+  }
+
+  /** Orders that nobody has paid in time are off. */
+  runOut(now: Date) {
+    const late = this.all.filter(order => order.payUntil && order.payUntil <= now.getTime() && nobodyPaid(order))
+    for (const order of late) this.cancel(order)
   }
 
   /** Gives the tee time back, as long as nobody has paid. */

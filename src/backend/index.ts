@@ -1,3 +1,4 @@
+import type { FriendCalls } from './friends'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
 import type { HomeCalls } from './home'
@@ -24,6 +25,7 @@ export type BackendCalls = ShellCalls &
   GolfOrderCalls &
   HotelCalls &
   UserCalls &
+  FriendCalls &
   TripCardCalls
 
 export type CallName = keyof BackendCalls

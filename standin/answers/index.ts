@@ -1,5 +1,6 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
+import { friends } from './friends'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
 import { home } from './home'
@@ -22,6 +23,7 @@ export const answers: Answers<BackendCalls> = {
   ...hotel,
   ...tripCard,
   ...user,
+  ...friends,
   ...setMeal,
   ...news,
   ...home,

@@ -3,6 +3,7 @@ import { coaches, collegeClasses } from './college'
 import { sampleCoupons } from './coupons'
 import { courses } from './courses'
 import { Favourites } from './favourites'
+import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
 import { games } from './games'
 import { hotels } from './hotels'
@@ -25,7 +26,8 @@ import { halls, ranges } from './venues'
  *   with `rooms`, `restaurants`. Each has country, province, city and a position: `isIn(place, '海南')`, `distance(a, b)`
  *   and `regionTree()` of places.ts work on all of them.
  * - Offers: `packages` name the clubs and hotels they contain; `travelRoutes` are sold as packages.
- * - What users do: `orders`, `golfOrders`, `coupons`, `favourites`, `tripCards`, `games`; `payables` wait for money.
+ * - What users do: `orders`, `golfOrders`, `coupons`, `favourites`, `friends`, `tripCards`, `games`; `payables` wait for
+ *   money.
  *
  * Pictures are paths that say what they show ("/files/photos/lake-morning-12.png", "person-woman-3", "food-7"): any such
  * name gives a picture, the same one every time. Answers get full addresses on their way out.
@@ -57,6 +59,7 @@ export function createWorld(today: string) {
     games: games(today, clubs, people),
     teeSheets: new TeeSheets(clubs),
     favourites: new Favourites(),
+    friends: sampleFriends(people),
     tripCards: tripCards(today),
     classes: collegeClasses(),
     coaches: coaches(),

@@ -1,0 +1,70 @@
+import type { PageResult } from '.'
+
+/** A golf friend. The list of them holds the user too. */
+export interface LinkMan {
+  /** The friendship: deleting and renaming name it. */
+  id: number
+  userId: number
+  name: string
+  /** What the user calls the friend. */
+  remark?: string | null
+  /** The letter under which the name stands. */
+  namePY?: string | null
+  headPortrait?: string | null
+  /** Handicap; "--" when there is none. */
+  chadian?: string | number | null
+  isSelf?: boolean | null
+  /** False while somebody who was added by name has never logged in. */
+  isLogin?: boolean | null
+}
+
+export interface UserGroup {
+  id: number
+  groupName: string
+  /** How many belong to it. */
+  num: number
+  /** There are new activities. */
+  isShow?: boolean | null
+}
+
+export interface GroupMember {
+  /** The membership. */
+  id: number
+  userId: number
+  name: string
+  remark?: string | null
+  headPortrait?: string | null
+  chadian?: string | number | null
+  /** 1 for who made the group, and for who owns it now. */
+  creator?: number | boolean | null
+  groupOwner?: number | boolean | null
+  isSelf?: boolean | null
+}
+
+/** Somebody the user has played with. */
+export interface HistoryPartner {
+  userId: number
+  name: string
+  headPortrait?: string | null
+  chadian?: string | number | null
+  /** Games together. */
+  sum: number
+}
+
+/** Golf friends and the groups that they play in. */
+export interface FriendCalls {
+  /** A plain list, narrowed down by `key`. */
+  'user/centre/getLinkManList': { ask: { key?: string; pageSize?: number }; answer: LinkMan[] }
+  'user/centre/deleteLinkMan': { ask: { id: number | string }; answer: null }
+  /** Makes the user who sent an invitation a friend. */
+  'user/centre/addOtherLinkMan': { ask: { id: number | string }; answer: null }
+  'user/centre/getUserGroupList': { ask: object; answer: UserGroup[] }
+  'user/centre/getUserGroupMemberList': { ask: { id: number }; answer: GroupMember[] }
+  'user/centre/addUserGroupMember': { ask: { groupId: number | string; userId: number | string }; answer: null }
+  /** `sort`: 0 by games together, 1 by handicap. */
+  'user/centre/getLinkManList_other': { ask: { pageNum: number; sort: 0 | 1 }; answer: PageResult<HistoryPartner> }
+  /** Makes a partner a friend; `id` is the user's. */
+  'user/centre/addHistoryUser': { ask: { id: number }; answer: null }
+  /** Takes up an invitation that was sent to a player known by name only; `id` is that player. */
+  'search/golf/updateGolfOrderPlayer': { ask: { id: number | string }; answer: null }
+}

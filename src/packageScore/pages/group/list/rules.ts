@@ -1,0 +1,47 @@
+import type { LinkMan } from '@/backend/friends'
+import { hasId, sameId, type Id } from '@/rules/ids'
+
+/** A golf friend as the list shows him: `name` with the user's remark, the bare one in `oname`. */
+export interface Friend extends LinkMan {
+  oname: string
+  chadian: string
+}
+
+export interface LinkManSection {
+  /** "我", an index letter or "#". */
+  group: string
+  list: Friend[]
+}
+
+/** A handicap below zero is read as a plus: -3 is "+3". */
+export function handicap(value: string | number | null | undefined) {
+  if (value === null || value === undefined || value === '') return '--'
+  return Number(value) < 0 ? `+${-Number(value)}` : String(value)
+}
+
+export const nameWithRemark = (name: string, remark?: string | null) =>
+  remark && remark !== name ? `${name}(${remark})` : name
+
+/** The user first, then friends by letter, then those without one. */
+export function sections(friends: LinkMan[]): LinkManSection[] {
+  const known = friends.map(friend => ({
+    ...friend,
+    oname: friend.name,
+    name: friend.isSelf ? friend.name : nameWithRemark(friend.name, friend.remark),
+    chadian: handicap(friend.chadian),
+  }))
+  const me = known.filter(({ isSelf }) => isSelf).at(-1)
+  const others = known.filter(friend => friend !== me)
+  const letterOf = ({ namePY }: LinkMan) => (namePY && /[a-z]/i.test(namePY) ? namePY : '#')
+  const letters = [...new Set(others.map(letterOf))].filter(letter => letter !== '#').sort()
+  return [
+    { group: '我', list: me ? [me] : [] },
+    ...[...letters, '#'].map(group => ({ group, list: others.filter(friend => letterOf(friend) === group) })),
+  ].filter(({ list }) => list.length)
+}
+
+/** The checked ids after a tap; without `many` only one can be checked. */
+export function toggled(checked: Id[], id: Id, many: boolean) {
+  if (hasId(checked, id)) return checked.filter(one => !sameId(one, id))
+  return many ? [...checked, id] : [id]
+}

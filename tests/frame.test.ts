@@ -13,7 +13,7 @@ test('the tab bar leads on and speaks the chosen language', async ({ app }) => {
 
   await app.store({ lang: 'en' })
   await app.open('pages/order/order')
-  await expect(app.page.getByRole('tab', { name: '订单' })).toHaveText('Orders')
+  await expect(app.page.getByRole('tab', { name: 'Orders' })).toBeVisible()
 })
 
 test('a place on the map is handed to the map app, once the position is known', async ({ app }) => {

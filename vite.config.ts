@@ -26,6 +26,6 @@ export default defineConfig({
     host: '127.0.0.1',
     port,
     strictPort: true,
-    proxy: { '/api': { target: standin, ws: true }, '/files': standin },
+    proxy: { '/api': { target: standin, ws: true }, '/files': { target: standin } },
   },
 })

@@ -157,6 +157,8 @@ export interface GolfOrderInfo {
   /** From the user's stored position, in metres. */
   distance?: number | null
   lastCancelTime?: string | null
+  /** Nothing can be cancelled or refunded any more, whatever the time. */
+  cannotCancel?: boolean | null
   orderTime?: string | null
   showToUser?: string | null
   linkManId?: number | null
@@ -226,4 +228,11 @@ export interface GolfOrderCalls {
   }
   /** `childOrderCode` names the shares that are paid now. */
   'search/golf/addGolfOrderNew': { ask: NewGolfOrder; answer: { orderCode: string; childOrderCode: string } }
+
+  /** The whole list goes back; the names that the user has given are taken from it. */
+  'user/centre/updateRealName': { ask: { orderCode: string; orderUser: GolfOrderUser[] }; answer: null }
+  /** Booking names that the user has given before. */
+  'user/centre/realNameList': { ask: object; answer: string[] }
+  /** Asks for one share's money back, or cancels a share that is paid at the club. */
+  'user/centre/userRefund': { ask: { childOrderCode: string; id: number; why: string }; answer: null }
 }

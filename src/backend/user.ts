@@ -16,6 +16,14 @@ export interface UserSummary {
   totalPrice: number
 }
 
+/** Who the user is. */
+export interface UserIndex {
+  userId: number
+  name: string
+  phone?: string | null
+  headPortrait?: string | null
+}
+
 /** A coupon that the user holds. */
 export interface HeldCoupon {
   couponId: number
@@ -38,6 +46,9 @@ export interface UserCalls {
   'user/centre/getUserHasPayMoney': { ask: object; answer: number }
   /** Staff may look into other cities. */
   'user/centre/getAdminPhoneState': { ask: object; answer: boolean }
+  'user/centre/json/userIndex': { ask: object; answer: UserIndex }
+  /** An empty value changes nothing. */
+  'user/centre/updateNameHead': { ask: { name: string; headPortrait: string }; answer: null }
   'user/centre/json/userIndex2': { ask: object; answer: UserSummary }
   'user/centre/getCouponList': {
     ask: { pageNum?: number; pageSize?: number; state?: number; setMealOrderId?: number | string }

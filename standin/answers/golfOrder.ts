@@ -141,4 +141,14 @@ export const golfOrder: Answers<GolfOrderCalls> = {
     user.phone = dto
     return null
   },
+
+  'user/centre/updateRealName': ({ orderCode, orderUser }, visit) => {
+    visit.world.golfOrders.nameShares(orderCode, orderUser, needUser(visit))
+    return null
+  },
+  'user/centre/realNameList': (_ask, visit) => visit.world.golfOrders.namesGivenBy(needUser(visit)),
+  'user/centre/userRefund': ({ id, why }, visit) => {
+    visit.world.golfOrders.refund(Number(id), why, needUser(visit), visit.now)
+    return null
+  },
 }

@@ -1,5 +1,5 @@
 import type { UserCalls } from '@/backend/user'
-import { Body, needUser, paged, type Answers } from '../answer'
+import { Body, Refusal, needUser, paged, type Answers } from '../answer'
 
 /** Member grades by the points at which they begin. */
 export const grades = [
@@ -21,6 +21,17 @@ export const user: Answers<UserCalls> = {
   },
   'user/centre/getUserHasPayMoney': (_ask, { user }) => user?.paid ?? 0,
   'user/centre/getAdminPhoneState': (_ask, { user }) => user?.id === 1001,
+  'user/centre/json/userIndex': (_ask, visit) => {
+    const { id, name, phone, headPortrait } = needUser(visit)
+    return { userId: id, name, phone: phone || null, headPortrait }
+  },
+  'user/centre/updateNameHead': ({ name, headPortrait }, visit) => {
+    const user = needUser(visit)
+    if (name.length > 20) throw new Refusal('昵称不能超过20个字')
+    if (name) user.name = name
+    if (headPortrait) user.headPortrait = headPortrait
+    return null
+  },
   'user/centre/json/userIndex2': (_ask, { world, user, today }) => {
     if (!user) return new Body({ data: null })
     const { id, name, headPortrait, points } = user

@@ -92,6 +92,14 @@ export class Coupons {
       coupon.usedAt = now.getTime()
     }
   }
+
+  /** What they were spent on was refunded. */
+  giveBack(ids: number[]) {
+    for (const coupon of this.all.filter(({ id }) => ids.includes(id))) {
+      coupon.left++
+      coupon.usedAt = undefined
+    }
+  }
 }
 
 /** The first user has some of everything, the others what everybody gets. */

@@ -31,6 +31,8 @@ export interface Share {
   payment?: string
   /** Its booking name was changed after paying. */
   renamed?: boolean
+  /** When its money was asked back, in ms. */
+  refundAt?: number
 }
 
 export interface GolfOrder {
@@ -73,10 +75,14 @@ const isLive = ({ state }: Share) => [0, 1, 6].includes(state)
 
 const nobodyPaid = ({ shares }: GolfOrder) => shares.every(({ state }) => state === 0)
 
+/** How long it takes until a refund is agreed to. */
+const reviewTime = 60_000
+
 /** A share that the tee time has overtaken is done, or closed when nobody has paid it. */
 export function stateOf(order: GolfOrder, share: Share, now: Date): PayState {
   const over = startOf(order) <= now.getTime()
   if (over && share.state === 0) return 3
+  if (share.state === 4 && now.getTime() >= share.refundAt! + reviewTime) return 5
   return over && share.state === 1 ? 2 : share.state
 }
 
@@ -282,6 +288,39 @@ export class GolfOrders {
   runOut(now: Date) {
     const late = this.all.filter(order => order.payUntil && order.payUntil <= now.getTime() && nobodyPaid(order))
     for (const order of late) this.cancel(order)
+  }
+
+  /** Booking names for the players that the user has paid for; other players keep theirs. */
+  nameShares(orderCode: string, named: { childOrderId: number; realName?: string | null }[], payer: User) {
+    const order = this.find({ orderCode }) ?? refuse('订单不存在')
+    const paid = order.shares.filter(({ payerId, state }) => payerId === payer.id && [1, 6].includes(state))
+    const nameOf = (share: Share) => named.find(one => one.childOrderId === share.id)?.realName?.trim()
+    if (!paid.every(nameOf)) refuse('请完善预订姓名')
+    for (const share of paid) {
+      const realName = nameOf(share)
+      if (realName !== share.realName) Object.assign(share, { realName, renamed: true })
+    }
+  }
+
+  /** Newest first. */
+  namesGivenBy(payer: User) {
+    const shares = this.all.flatMap(order => order.shares).filter(share => share.payerId === payer.id)
+    const names = shares.filter(({ userId, realName }) => userId !== payer.id && realName).map(share => share.realName)
+    return [...new Set(names.reverse())]
+  }
+
+  /** Refunds are agreed to in the end, so place and coupons are free at once. */
+  refund(shareId: number, why: string, payer: User, now: Date) {
+    const order = this.all.find(({ shares }) => shares.some(({ id }) => id === shareId)) ?? refuse('订单不存在')
+    const share = order.shares.find(({ id }) => id === shareId)!
+    if (share.payerId !== payer.id) refuse('只能由付款人申请')
+    if (stateOf(order, share, now) !== 1) refuse('该球位已申请过，请勿重复提交')
+    if (!why.trim()) refuse('请填写原因')
+    if (startOf(order) - now.getTime() < 24 * 3600_000) refuse('开球前24小时不能取消，请联系在线客服')
+    Object.assign(share, { state: 4, refundAt: now.getTime() })
+    this.shop.teeSheets.giveBack(order.courtId, order.date, order.time, 1)
+    this.shop.coupons.giveBack(share.couponIds)
+    payer.paid = (cents(payer.paid) - cents(share.online)) / 100
   }
 
   /** Gives the tee time back, as long as nobody has paid. */

@@ -86,7 +86,8 @@ export const users = (): User[] =>
       phone: `138000000${String(index + 1).padStart(2, '0')}`,
       mailbox: `golfer${id}@mail.example`,
       headPortrait: `/files/photos/person-${sex === 1 ? 'man' : 'woman'}-${turn(['morning', 'golden', 'noon'], index)}-${id}.png`,
-      realName: name,
+      // Some have never said who they are: whoever books for them is asked.
+      realName: index % 4 === 1 ? '' : name,
       birthday: `${1968 + ((index * 7) % 32)}-${String((index % 12) + 1).padStart(2, '0')}-16`,
       paid: index === 4 ? 0 : 1280 + index * 760,
       points: index === 0 ? 320 : (index * 137) % 900,

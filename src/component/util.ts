@@ -3,6 +3,8 @@ import { SureModal, showToast } from '@/globalData'
 import { localDate } from '@/rules/days'
 import { settings } from '@/settings'
 
+export { beforeAt } from '@/rules/dateLabel'
+
 export const pad2 = (value: number) => String(value).padStart(2, '0')
 
 const day = (date: Date, separator: string) =>
@@ -19,18 +21,6 @@ export const formatTime3 = (date: Date) => `${day(date, '-')} ${time(date, date.
 /** Whole seconds between a time and now, in either direction. */
 export const humandate = (text: string, now = Date.now()) =>
   Math.abs(Math.round(now / 1000) - Math.floor(localDate(text).getTime() / 1000))
-
-/** How long ago a time was; past `dayLimit` days the text comes back as it is. */
-export function beforeAt(text: string | null | undefined, dayLimit?: number, now = Date.now()) {
-  if (!text) return ''
-  const seconds = Math.floor(now / 1000) - Math.floor(localDate(text).getTime() / 1000)
-  const days = Math.floor(seconds / 86400)
-  if (days !== 0) return dayLimit !== undefined && days > dayLimit ? text : `${days}天前`
-  const hours = Math.floor(seconds / 3600)
-  if (hours !== 0) return `${hours}小时前`
-  const minutes = Math.floor(seconds / 60)
-  return minutes !== 0 ? `${minutes}分钟前` : '刚刚'
-}
 
 /** Shares a card that opens `path` in the platform's mini program to a WeChat chat. */
 export function shareMiniProgram(imageUrl: string, title: string, path: string) {

@@ -1,5 +1,5 @@
 import type { NewsCalls } from '@/backend/news'
-import { paged, type Answers } from '../answer'
+import { paged, Refusal, type Answers } from '../answer'
 import { news as articles } from '../world/news'
 
 export const news: Answers<NewsCalls> = {
@@ -8,4 +8,9 @@ export const news: Answers<NewsCalls> = {
       articles(today).filter(({ title }) => title.includes(ask.key ?? '')),
       ask,
     ),
+  'search/news/detail': ({ id }, { today }) => {
+    const article = articles(today).find(one => one.id === Number(id))
+    if (!article) throw new Refusal('这篇资讯已经下架')
+    return article
+  },
 }

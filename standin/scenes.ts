@@ -10,6 +10,7 @@ export const scenes = {
   noCoupons: 'The user has no coupon.',
   soldOut: 'Every tee time and every hotel room is taken.',
   charge: 'A club asks for an extra charge after the round.',
+  invoiced: 'The finance office has decided about every invoice.',
   slow: 'Every answer takes two seconds longer.',
   refusing: 'Every call is refused with a message.',
   empty: 'Every answer is a success without data.',

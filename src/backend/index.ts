@@ -2,14 +2,19 @@ import type { FriendCalls } from './friends'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
 import type { HomeCalls } from './home'
+import type { MembershipCalls } from './membership'
 import type { NewsCalls } from './news'
 import type { SetMealCalls } from './setMeal'
 import type { HotelCalls } from './hotel'
+import type { InvoiceCalls } from './invoices'
 import type { OrderCalls } from './orders'
 import type { PayCalls } from './pay'
+import type { SetMealOrderCalls } from './setMealOrder'
+import type { SearchCalls } from './search'
 import type { ShellCalls } from './shell'
 import type { TripCardCalls } from './tripCard'
 import type { UserCalls } from './user'
+import type { VenueCalls } from './venues'
 
 /**
  * What the backend is asked and what it answers, one file a family. The app's requests and the stand-in backend both
@@ -19,10 +24,15 @@ export type BackendCalls = ShellCalls &
   PayCalls &
   OrderCalls &
   HomeCalls &
+  SearchCalls &
   SetMealCalls &
+  SetMealOrderCalls &
+  InvoiceCalls &
   NewsCalls &
   GolfCalls &
   GolfOrderCalls &
+  VenueCalls &
+  MembershipCalls &
   HotelCalls &
   UserCalls &
   FriendCalls &

@@ -26,6 +26,17 @@ export interface SetMealCard {
   userHeadPortraitList?: string[] | null
 }
 
+/** A package as its own pages show it. */
+export interface SetMealInfo {
+  id: number
+  name: string
+  /** 1 coupons that are used any time, 2 a guided trip, 3 a trip with dated days. */
+  type?: number | null
+  surfacePlot?: string | null
+  /** HTML */
+  setMealExplain?: string | null
+}
+
 export interface SetMealSearch {
   pageNum?: number
   pageSize?: number
@@ -82,6 +93,7 @@ export interface RegionSection {
 
 export interface SetMealCalls {
   'search/setMeal/setMealList': { ask: SetMealSearch; answer: PageResult<SetMealCard> }
+  'search/setMeal/getSetMealInfo': { ask: { id: number | string; city?: string }; answer: SetMealInfo }
   'search/setMeal/setMealTopList': { ask: object; answer: SetMealTopTheme[] }
   /** The packages of one region of `getRegionPortionList`. */
   'search/setMeal/homeSection': { ask: { id: number }; answer: RegionSection[] }

@@ -4,14 +4,19 @@ import { friends } from './friends'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
 import { home } from './home'
+import { membership } from './membership'
 import { news } from './news'
 import { setMeal } from './setMeal'
 import { hotel } from './hotel'
+import { invoices } from './invoices'
 import { orders } from './orders'
 import { pay } from './pay'
+import { setMealOrder } from './setMealOrder'
+import { search } from './search'
 import { shell } from './shell'
 import { tripCard } from './tripCard'
 import { user } from './user'
+import { venues } from './venues'
 
 /** Every endpoint of the backend: a forgotten one fails the type check here. */
 export const answers: Answers<BackendCalls> = {
@@ -20,11 +25,16 @@ export const answers: Answers<BackendCalls> = {
   ...orders,
   ...golf,
   ...golfOrder,
+  ...venues,
+  ...membership,
   ...hotel,
   ...tripCard,
   ...user,
   ...friends,
   ...setMeal,
+  ...setMealOrder,
+  ...invoices,
   ...news,
   ...home,
+  ...search,
 }

@@ -1,14 +1,17 @@
 import type { OrderCalls, OrderFilterType, OrderKind, OrderListItem, OrderTabState } from '@/backend/orders'
 import { Refusal, needUser, paged, type Answers, type Visit } from '../answer'
 import { stateOf as shareState, type GolfOrder } from '../world/golfOrders'
+import { invoiceStateOf } from '../world/invoices'
 import { stageOf, timeText, type Order, type Stage } from '../world/orders'
 import { orderInfo } from './golfOrder'
 
 /** An order as the list counts and sorts it. */
-interface Listed {
+export interface Listed {
   item: OrderListItem
   stage: Stage
   madeAt: number
+  /** Cents that the user has paid for it. */
+  paid: number
 }
 
 const stageNames: Record<Stage, string> = {
@@ -28,8 +31,8 @@ const tabStages: Record<OrderTabState, Stage | undefined> = {
 
 /** Every kind counts its states in its own way: unpaid, waiting, confirmed, done, closed. */
 const stateCodes: Record<Order['kind'], [number, number, number, number, number]> = {
-  2: [0, 1, 3, 2, 4],
-  3: [0, 1, 3, 2, 4],
+  2: [0, 1, 2, 3, 4],
+  3: [0, 1, 2, 3, 4],
   4: [1, 2, 3, 4, 5],
   6: [0, 1, 1, 1, 2],
   7: [0, 0, 1, 2, 3],
@@ -39,7 +42,7 @@ const stateCodes: Record<Order['kind'], [number, number, number, number, number]
 }
 const stages: Stage[] = ['unpaid', 'waiting', 'confirmed', 'done', 'closed']
 
-const stateOf = (order: Order, now: Date) => stateCodes[order.kind][stages.indexOf(stageOf(order, now))]
+export const stateOf = (order: Order, now: Date) => stateCodes[order.kind][stages.indexOf(stageOf(order, now))]
 
 const filterKinds: Partial<Record<OrderFilterType, OrderKind[]>> = {
   1: [1],
@@ -50,12 +53,20 @@ const filterKinds: Partial<Record<OrderFilterType, OrderKind[]>> = {
   7: [4],
 }
 
-function listed(order: Order, now: Date): Listed {
+/** Whether an invoice can be had, and how far the one that was asked for is. */
+const invoiced = (code: string, can: boolean, visit: Visit) => ({
+  invoiceType: can ? 1 : 0,
+  invoiceState: invoiceStateOf(visit.world.invoices.of(code), visit) ?? null,
+})
+
+function listed(order: Order, visit: Visit): Listed {
+  const { now } = visit
   const stage = stageOf(order, now)
-  const invoiced = !!order.paidAt && (stage === 'confirmed' || stage === 'done')
+  const paid = order.paidAt ? order.cents : 0
   return {
     stage,
     madeAt: order.madeAt,
+    paid,
     item: {
       id: order.id,
       type: order.kind,
@@ -69,8 +80,7 @@ function listed(order: Order, now: Date): Listed {
       time: order.time,
       originalPrice: order.marketCents / 100,
       price: order.cents / 100,
-      invoiceType: invoiced ? 1 : 0,
-      invoiceState: order.invoiceState ?? null,
+      ...invoiced(order.code, paid > 0 && (stage === 'confirmed' || stage === 'done'), visit),
       setMealOrderId: order.kind === 2 || order.kind === 3 ? order.id : null,
     },
   }
@@ -80,13 +90,17 @@ function listedTeeTime(order: GolfOrder, visit: Visit): Listed {
   const { world, user, now } = visit
   const { club } = world.golfOrders.court(order.courtId)
   const states = order.shares.map(share => shareState(order, share, now))
-  const paid = states.filter(state => [1, 2, 6].includes(state)).length
+  const isPaid = (_: unknown, index: number) => [1, 2, 6].includes(states[index])
+  const paid = states.filter(isPaid).length
+  const own = order.shares.filter(isPaid).filter(({ payerId, payWay }) => payerId === user?.id && payWay !== 4)
+  const cents = own.reduce((sum, { online }) => sum + Math.round(online * 100), 0)
   const open = states.includes(0)
   const over = !open && !states.some(state => [1, 4, 6].includes(state))
   const stage = over ? (paid ? 'done' : 'closed') : !open ? 'confirmed' : paid ? 'waiting' : 'unpaid'
   return {
     stage,
     madeAt: order.madeAt,
+    paid: cents,
     item: {
       id: order.id,
       type: 1,
@@ -102,14 +116,13 @@ function listedTeeTime(order: GolfOrder, visit: Visit): Listed {
       payNum: paid,
       orderType: orderInfo(order, visit).orderType,
       price: order.shares.reduce((sum, { online }) => sum + Math.round(online * 100), 0) / 100,
-      invoiceType: stage === 'done' ? 1 : 0,
-      invoiceState: null,
+      ...invoiced(order.code, cents > 0 && stage === 'done', visit),
       isCancel: order.ownerId === user?.id ? 1 : 0,
     },
   }
 }
 
-function ordersOf(visit: Visit, type: OrderFilterType, keyWord: string) {
+export function ordersOf(visit: Visit, type: OrderFilterType, keyWord: string) {
   const { id } = needUser(visit)
   const { world, now } = visit
   const halfYearAgo = now.getTime() - 183 * 24 * 3600_000
@@ -118,7 +131,7 @@ function ordersOf(visit: Visit, type: OrderFilterType, keyWord: string) {
   )
   return [
     ...teeTimes.map(order => listedTeeTime(order, visit)),
-    ...world.orders.all.filter(({ userId }) => userId === id).map(order => listed(order, now)),
+    ...world.orders.all.filter(({ userId }) => userId === id).map(order => listed(order, visit)),
   ]
     .filter(({ item, madeAt }) => {
       const wanted = Number(type) === -1 ? madeAt >= halfYearAgo : (filterKinds[type]?.includes(item.type) ?? true)
@@ -127,7 +140,7 @@ function ordersOf(visit: Visit, type: OrderFilterType, keyWord: string) {
     .sort((a, b) => b.madeAt - a.madeAt)
 }
 
-function ownOrder(visit: Visit, kinds: OrderKind[], key: { id?: number | string; code?: string }) {
+export function ownOrder(visit: Visit, kinds: OrderKind[], key: { id?: number | string; code?: string }) {
   const { id: userId } = needUser(visit)
   const found = visit.world.orders.all.find(
     order =>

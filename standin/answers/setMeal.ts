@@ -1,31 +1,37 @@
 import type { SetMealCalls, SetMealCard, SetMealSearch } from '@/backend/setMeal'
 import { addDays } from '@/rules/days'
-import { paged, type Answers, type Visit } from '../answer'
+import { Refusal, paged, type Answers, type Visit } from '../answer'
 import { coursePicture } from '../world/courses'
-import type { Package } from '../world/packages'
-import { isIn, regionTree } from '../world/places'
+import { explanation, type Package } from '../world/packages'
+import { isIn, regionTree, says } from '../world/places'
 import { seeded } from '../world/seed'
 import { rankings } from '../world/topics'
 
 /** Packages that are coupons only stand where they are asked for by id. */
 const isTrip = ({ rounds }: Package) => rounds > 0
 
+/** Cheapest (those on request last) and dearest, shortest and longest first. */
+const sorts: Record<number, (a: Package, b: Package) => number> = {
+  2: (a, b) => (a.price || 1e9) - (b.price || 1e9),
+  3: (a, b) => b.price - a.price,
+  7: (a, b) => a.nights - b.nights,
+  8: (a, b) => b.nights - a.nights,
+}
+
 function matching({ world }: Visit, ask: SetMealSearch) {
   const { ids, isHot, isActivity, sort } = ask
   if (ids) return ids.flatMap(id => world.packages.find(deal => deal.id === Number(id)) ?? [])
-  const words = (ask.keyWord ?? ask.keywords ?? '').trim()
   const region = regionTree().find(({ id }) => id === Number(ask.regionId))?.name
   const found = world.packages.filter(
     deal =>
       isTrip(deal) &&
-      [deal.name, deal.label, deal.province, deal.city, deal.country, deal.summary].join(' ').includes(words) &&
+      says(ask.keyWord ?? ask.keywords, deal, deal.name, deal.label, deal.summary) &&
       [ask.province, ask.city, region].every(place => isIn(deal, place)) &&
       (!isHot || deal.refund) &&
       (!isActivity || deal.flashPrice > 0),
   )
-  if (Number(sort) === 2) found.sort((a, b) => a.price - b.price)
-  if (Number(sort) === 3) found.sort((a, b) => b.price - a.price)
-  return found
+  const order = sorts[Number(sort)]
+  return order ? found.sort(order) : found
 }
 
 const latin: Record<string, string> = {
@@ -76,6 +82,12 @@ export const setMeal: Answers<SetMealCalls> = {
       matching(visit, ask).map(deal => setMealCard(visit, deal, ask.showUserList === 1)),
       ask,
     ),
+  'search/setMeal/getSetMealInfo': ({ id }, { world }) => {
+    const deal = world.packages.find(deal => deal.id === Number(id))
+    if (!deal) throw new Refusal('该套餐已下架')
+    const { name, type, pictures } = deal
+    return { id: deal.id, name, type, surfacePlot: pictures[0], setMealExplain: explanation(deal) }
+  },
   'search/setMeal/setMealTopList': () =>
     rankings.map(({ id, title, label, points, packageIds, scenery }) => ({
       id,

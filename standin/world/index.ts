@@ -7,6 +7,8 @@ import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
 import { games } from './games'
 import { hotels } from './hotels'
+import { sampleInvoices } from './invoices'
+import { sampleMemberships } from './membershipCards'
 import { sampleOrders } from './orders'
 import { packages } from './packages'
 import { Payables } from './payables'
@@ -26,8 +28,8 @@ import { halls, ranges } from './venues'
  *   with `rooms`, `restaurants`. Each has country, province, city and a position: `isIn(place, '海南')`, `distance(a, b)`
  *   and `regionTree()` of places.ts work on all of them.
  * - Offers: `packages` name the clubs and hotels they contain; `travelRoutes` are sold as packages.
- * - What users do: `orders`, `golfOrders`, `coupons`, `favourites`, `friends`, `tripCards`, `games`; `payables` wait for
- *   money.
+ * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `favourites`, `friends`, `tripCards`, `games`;
+ *   `payables` wait for money.
  *
  * Pictures are paths that say what they show ("/files/photos/lake-morning-12.png", "person-woman-3", "food-7"): any such
  * name gives a picture, the same one every time. Answers get full addresses on their way out.
@@ -66,8 +68,11 @@ export function createWorld(today: string) {
     payables,
     coupons: sampleCoupons(today, people),
     charges: new Charges(payables),
+    memberships: sampleMemberships(today, people),
   }
-  return { ...known, orders: sampleOrders(known), golfOrders: sampleGolfOrders(known) }
+  const orders = sampleOrders(known)
+  const golfOrders = sampleGolfOrders(known)
+  return { ...known, orders, golfOrders, invoices: sampleInvoices({ ...known, orders }) }
 }
 
 export type World = ReturnType<typeof createWorld>

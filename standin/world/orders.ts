@@ -1,9 +1,13 @@
 import type { OrderKind } from '@/backend/orders'
+import type { ItineraryPlan } from '@/backend/setMealOrder'
 import { addDays, dayText, localDate } from '@/rules/days'
 import type { Coach, CollegeClass } from './college'
+import type { Course } from './courses'
 import type { Hotel } from './hotels'
 import type { Package } from './packages'
 import type { Payables } from './payables'
+import { aShare, planOf, type Share } from './setMealOrders'
+import type { User } from './users'
 import type { Venue } from './venues'
 
 /** An order of anything but a tee time; those have players and shares of their own. */
@@ -32,13 +36,16 @@ export interface Order {
   endsAt?: number
   closed?: '已取消' | '已关闭' | '已退款'
   cancelReason?: string
-  /** As invoices name it: below 6 in handling, 7 issued. */
-  invoiceState?: number
   contact: { name: string; phone: string }
   people: number
   /** "yyyy-MM-dd HH:mm:ss" of an appointment. */
   reserveTime?: string
   remark: string
+  /** What was bought is coupons: the order is done as soon as they are there. */
+  coupons?: boolean
+  /** Packages: who comes along and what each pays, and the days of a dated trip. */
+  shares: Share[]
+  plan?: ItineraryPlan
 }
 
 export type Stage = 'unpaid' | 'waiting' | 'confirmed' | 'done' | 'closed'
@@ -51,7 +58,8 @@ export function stageOf(order: Order, now: Date): Stage {
   if (order.closed) return 'closed'
   if (order.cents > 0 && !order.paidAt) return time < order.payUntil ? 'unpaid' : 'closed'
   if (order.endsAt && order.endsAt <= time) return 'done'
-  return order.confirmedAt && order.confirmedAt <= time ? 'confirmed' : 'waiting'
+  if (!order.confirmedAt || order.confirmedAt > time) return 'waiting'
+  return order.coupons ? 'done' : 'confirmed'
 }
 
 /** As payments name the kinds. */
@@ -78,8 +86,10 @@ export class Orders {
       contact: { name: '', phone: '' },
       people: 1,
       remark: '',
+      shares: [],
       ...given,
     }
+    order.shares.forEach((share, index) => Object.assign(share, { id: id * 100 + index + 1 }))
     this.all.push(order)
     if (order.cents > 0 && !order.paidAt && !order.closed) {
       this.payables.register({
@@ -92,6 +102,7 @@ export class Orders {
         until: order.payUntil,
         settle: now => {
           order.paidAt = now.getTime()
+          payShares(order)
           // A class is there at once; hotels and clubs need a moment to confirm.
           order.confirmedAt = now.getTime() + (order.kind === 6 ? 0 : 10 * minute)
         },
@@ -103,13 +114,19 @@ export class Orders {
   cancel(order: Order, reason = '') {
     order.closed = order.paidAt ? '已退款' : '已取消'
     order.cancelReason = reason
+    for (const share of order.shares) if (share.state === 1) share.state = 2
     this.payables.close(order.code)
   }
 }
 
+function payShares({ shares, userId }: Order) {
+  for (const share of shares) if (share.state === 0) Object.assign(share, { state: 1, payerId: userId })
+}
+
 interface Shop {
   today: string
-  users: { id: number; name: string; phone: string }[]
+  users: User[]
+  courses: Course[]
   hotels: Hotel[]
   packages: Package[]
   classes: CollegeClass[]
@@ -119,10 +136,18 @@ interface Shop {
   payables: Payables
 }
 
+/** Who comes along on a package order, what a coupon takes off, and when a dated trip starts. */
+interface Party {
+  others?: (User | undefined)[]
+  off?: number
+  inDays?: number
+}
+
 /** The orders of the first user: every kind, in every state that it can have. */
-export function sampleOrders({ today, users, hotels, packages, classes, coaches, ranges, halls, payables }: Shop) {
+export function sampleOrders(shop: Shop) {
+  const { today, users, courses, hotels, packages, classes, coaches, ranges, halls, payables } = shop
   const orders = new Orders(payables)
-  const [me] = users
+  const [me, ...friends] = users
   const contact = { name: me.name, phone: me.phone }
   const date = (inDays: number) => addDays(today, inDays)
   const at = (inDays: number, time: string) => localDate(`${date(inDays)} ${time}`).getTime()
@@ -152,21 +177,40 @@ export function sampleOrders({ today, users, hotels, packages, classes, coaches,
       ...more,
     })
   }
-  const deal = (id: number, made: number, more: Partial<Order> = {}) => {
+  const deal = (
+    id: number,
+    made: number,
+    more: Partial<Order> = {},
+    { others = [], off = 0, inDays = 0 }: Party = {},
+  ) => {
     const found = packages.find(item => item.id === id)!
     const flash = found.flashPrice > 0
+    const price = (found.flashPrice || found.price) * 100
+    const plan = found.type !== 1 ? planOf(found, date(inDays), courses, hotels) : undefined
+    const nights = (plan?.list ?? []).flat().filter(({ type }) => type === 2)
+    // Two share a room; who is left over pays for the other half.
+    const alone = nights.reduce((sum, night) => sum + (night.price ?? 0) * 50, 0)
+    const shares = [me, ...others].map((user, index, { length }) => {
+      const single = alone > 0 && length % 2 === 1 && index === length - 1
+      const coupon = index === 0 && off > 0 ? { off: off * 100, couponName: '套票立减券' } : {}
+      return aShare(user, { price: price + (single ? alone : 0), single, ...coupon })
+    })
     const order = add({
       kind: flash ? 3 : 2,
       typeName: found.type === 2 ? '旅游订单' : flash ? '秒杀套票' : '套票订单',
       subjectId: id,
-      name: `${found.name}`,
+      name: found.name,
       picture: found.pictures[0],
       time: timeText(made),
-      cents: (found.flashPrice || found.price) * 100,
-      marketCents: found.marketPrice * 100,
+      cents: shares.reduce((sum, share) => sum + share.price - share.off, 0),
+      marketCents: found.marketPrice * 100 * shares.length,
       madeAt: made,
+      coupons: found.type === 1,
+      shares,
+      plan,
       ...more,
     })
+    if (order.paidAt) payShares(order)
     return order
   }
   const lesson = (id: number, made: number, more: Partial<Order> = {}) => {
@@ -229,7 +273,7 @@ export function sampleOrders({ today, users, hotels, packages, classes, coaches,
 
   stay(1, 1, 8, 1, at(-1, '21:36'))
   deal(1, at(-4, '20:15'), paid(at(-4, '20:15')))
-  deal(15, at(-1, '22:10'), { code: `TCAU${today.slice(0, 4)}000817` })
+  deal(15, at(-1, '22:10'), { code: `TCAU${today.slice(0, 4)}000817` }, { others: friends.slice(0, 2), inDays: 18 })
   deal(2, at(-1, '12:42'))
   lesson(2, at(-1, '19:08'))
   combination('三亚两场一晚 组合券', at(-2, '10:12'), { cents: 36000 })
@@ -237,14 +281,13 @@ export function sampleOrders({ today, users, hotels, packages, classes, coaches,
     ...paid(at(-30, '10:26')),
     cents: 268000,
     endsAt: at(-3, '18:00'),
-    invoiceState: 7,
   })
   combination('海口环岛 组合券', at(-1, '09:30'), { cents: 52000, paidAt: at(-1, '09:32') })
   visit(8, 986, 2, '19:00')
   visit(9, 3443, 3, '20:00')
   appointment(2, 4, '10:00', '想改下杆早释放的问题')
   stay(7, 0, 15, 2, at(-1, '08:54'), { paidAt: at(-1, '08:55') })
-  deal(3, at(-12, '13:20'), paid(at(-12, '13:20'), { invoiceState: 2 }))
+  deal(3, at(-12, '13:20'), paid(at(-12, '13:20')))
   stay(13, 2, -20, 2, at(-32, '09:41'), paid(at(-32, '09:41')))
   lesson(1, at(-40, '11:05'), paid(at(-40, '11:05'), { endsAt: at(-12, '18:00') }))
   appointment(1, -9, '15:30', '')
@@ -254,7 +297,14 @@ export function sampleOrders({ today, users, hotels, packages, classes, coaches,
   stay(24, 0, -70, 1, at(-76, '22:30'), paid(at(-76, '22:30'), { closed: '已退款' }))
   lesson(3, at(-88, '10:18'), { closed: '已取消' })
   // Older than half a year: only there when all orders are asked for.
-  stay(16, 1, -240, 3, at(-262, '14:02'), paid(at(-262, '14:02'), { invoiceState: 7 }))
+  stay(16, 1, -240, 3, at(-262, '14:02'), paid(at(-262, '14:02')))
+  // Later ones come last: people and tests know the orders above by their ids.
+  deal(33, at(-34, '21:12'), paid(at(-34, '21:12')), { others: friends.slice(2, 3), off: 200, inDays: 26 })
+  deal(5, at(-64, '10:40'), paid(at(-64, '10:40'), { endsAt: at(-40, '18:00') }), {
+    others: friends.slice(0, 1),
+    inDays: -42,
+  })
+  visit(9, 3443, -26, '20:00', { cents: 28800, paidAt: at(-27, '18:22') })
   return orders
 }
 

@@ -75,7 +75,7 @@ const rows = `
 30|3|63 63|3|札幌白桦 夏日预售||ask
 31|3|64 64|3|静冈茶麓 看富士山打球||
 32|3|62 62|3|冲绳琉璃海 2球3晚||refund
-33|3|68 68 68|4|巴厘岛稻浪崖 3球4晚||refund
+33|2|68 68 68|4|巴厘岛稻浪崖 3球4晚||refund
 34|3|60 60 61|4|岘港芽庄 3球4晚||refund group
 637|1|3 20|2|三亚海湾日落 2球2晚|2180|refund
 682|3|56 55 56|3|芭提雅暖冬 3球3晚||refund
@@ -179,6 +179,22 @@ export function aPackage(given: Partial<Package> & { id: number }, clubs: Course
     ...given,
   }
 }
+
+/** What the package is like, as HTML. */
+export const explanation = ({ summary, pictures, includes, nights, type }: Package) =>
+  [
+    `<p>${summary}</p>`,
+    `<p><img src="${pictures[0]}"></p>`,
+    `<p><strong>怎么用</strong></p>`,
+    type === 1
+      ? '<p>付款后票券立即到账。提前三天告诉客服日期和同行球友，我们来订球位和房间，节假日请提前七天。</p>'
+      : '<p>出发前一周收到行程单和领队电话。航班有变动请马上联系领队，接机时间会跟着改。</p>',
+    `<p>${includes.join('；')}。</p>`,
+    ...pictures.slice(1, 3).map(picture => `<p><img src="${picture}"></p>`),
+    nights
+      ? '<p>酒店15:00后入住，12:00前退房。球包可以先寄存在礼宾部。</p>'
+      : '<p>请提前四十分钟到会所出发台签到。</p>',
+  ].join('')
 
 const ten = (yuan: number) => Math.round(yuan / 10) * 10
 

@@ -4,7 +4,6 @@ import {
   floats,
   getMonth,
   getSeckillDay,
-  gradeProgress,
   guides,
   hotelPages,
   hotSalePrice,
@@ -96,10 +95,8 @@ it('tells months apart by their numbers', () => {
   expect(['2027·1·31', '2027·11·5', '2026·1·5'].map(other => sameMonth(mark, other))).toEqual([true, false, false])
 })
 
-it('writes temperatures, hotel pages and grades', () => {
+it('writes temperatures and hotel pages', () => {
   expect(temperatures({ low: '低温 16℃', high: '高温 23℃' })).toBe('16℃-23℃')
   expect(temperatures({ low: '低温 16℃', high: '23℃' })).toBe('')
   expect(hotelPages(Array.from({ length: 7 }, (_, id) => ({ id }))).map(page => page.dataList.length)).toEqual([5, 2])
-  expect(gradeProgress({ integral: 320, nextIntegral: 500, nextGradeName: '铂金卡' })).toBe(64)
-  expect(gradeProgress({ integral: 900, nextGradeName: null })).toBe(100)
 })

@@ -149,13 +149,6 @@ export const hotelPages = (topics: HotelTopic[]) =>
     dataList: topics.slice(page * 5, page * 5 + 5),
   }))
 
-/** How far a member is to the next grade, in percent. */
-export const gradeProgress = (user: {
-  integral: number
-  nextIntegral?: number | null
-  nextGradeName?: string | null
-}) => (user.nextGradeName && user.nextIntegral ? Math.min(100, (user.integral / user.nextIntegral) * 100) : 100)
-
 /** "2027-01-09" gives "01-09", "07:32:00" gives "07:32". */
 export const utilFirst = (date?: string | null) => (date ?? '').slice(5, 10)
 export const utilSub = (time?: string | null) => (time ?? '').slice(0, 5)

@@ -19,6 +19,12 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
     { wxCode: '8001'.padStart(32, 'a') },
   ],
+  'packageScore/pages/group/list/index': [{}, { checkMany: 1, disableds: 1001 }],
+  'packageGolf/pages/Courselist/paysuc/paysuc': [
+    { orderCode: `GF${today().slice(0, 4)}008001` },
+    { info: { name: '云栖湖高尔夫 A场', time: '2027-01-09 08:00', price: 0, offLinePay: 1 } },
+  ],
+  'packageScore/pages/order/pitchDetail/index': [{ id: 8001 }],
   'pages/agreement/agreement': [{ type: 1 }],
   'pages/courtorder/map/map': [{ organizationLatitude: 22.7, organizationLongitude: 114.1, country: '海外' }, {}],
 }

@@ -62,7 +62,7 @@ export interface FriendCalls {
   'user/centre/getUserGroupMemberList': { ask: { id: number }; answer: GroupMember[] }
   'user/centre/addUserGroupMember': { ask: { groupId: number | string; userId: number | string }; answer: null }
   /** `sort`: 0 by games together, 1 by handicap. */
-  'user/centre/getLinkManList_other': { ask: { pageNum: number; sort: 0 | 1 }; answer: PageResult<HistoryPartner> }
+  'user/centre/getLinkManList_other': { ask: { pageNum: number; sort: number }; answer: PageResult<HistoryPartner> }
   /** Makes a partner a friend; `id` is the user's. */
   'user/centre/addHistoryUser': { ask: { id: number }; answer: null }
   /** Takes up an invitation that was sent to a player known by name only; `id` is that player. */

@@ -1,4 +1,4 @@
-import type { LinkMan } from '@/backend/friends'
+import type { GroupMember, HistoryPartner, LinkMan } from '@/backend/friends'
 import { hasId, sameId, type Id } from '@/rules/ids'
 
 /** A golf friend as the list shows him: `name` with the user's remark, the bare one in `oname`. */
@@ -6,6 +6,9 @@ export interface Friend extends LinkMan {
   oname: string
   chadian: string
 }
+
+export type Member = GroupMember & { chadian: string }
+export type Partner = HistoryPartner & { chadian: string }
 
 export interface LinkManSection {
   /** "我", an index letter or "#". */
@@ -44,4 +47,39 @@ export function sections(friends: LinkMan[]): LinkManSection[] {
 export function toggled(checked: Id[], id: Id, many: boolean) {
   if (hasId(checked, id)) return checked.filter(one => !sameId(one, id))
   return many ? [...checked, id] : [id]
+}
+
+/** Who made a group stands first, then who owns it. Their handicaps keep their sign. */
+export function members(list: GroupMember[]): Member[] {
+  const rank = ({ creator, groupOwner }: GroupMember) => (Number(creator) === 1 ? 0 : Number(groupOwner) === 1 ? 1 : 2)
+  return list
+    .map(member => ({
+      ...member,
+      name: nameWithRemark(member.name, member.remark),
+      chadian: String(member.chadian ?? '--'),
+    }))
+    .sort((a, b) => rank(a) - rank(b))
+}
+
+/** A user who stands in several lists is picked once. */
+export const once = <T extends { userId: number }>(users: T[]) =>
+  users.filter(({ userId }, index) => users.findIndex(user => sameId(user.userId, userId)) === index)
+
+/** What an invitation brings along. */
+export interface InviteLanding {
+  /** The player known by name only who is invited. */
+  showUserId?: string | number
+  fromUserId?: string | number
+  addMemberFromGid?: string | number
+}
+
+/** The invitation in a scanned code: JSON behind the first "=". Some scanners encode the whole text once more. */
+export function scannedLanding(code: string): InviteLanding | undefined {
+  try {
+    const text = code.includes('=') ? code : decodeURIComponent(code)
+    const json = text.slice(text.indexOf('=') + 1)
+    return text.includes('=') ? JSON.parse(json.startsWith('%') ? decodeURIComponent(json) : json) : undefined
+  } catch {
+    return undefined
+  }
 }

@@ -53,6 +53,8 @@ export interface StoredRecords {
 
   /** What the user has ever paid: the first-order cash-back shows while it is 0. */
   hasPayMoney: number
+  /** "release" adds news to the global search; no page writes it. */
+  envVersion: string
   /** The first look at a course has been explained. */
   golfAroudTip: boolean
 }

@@ -20,9 +20,9 @@ export interface TripCardCalls {
     ask: { state: number; productChk?: 0 | 1; productType?: ProductType; productId?: number | string }
     answer: TripCardSummary[]
   }
-  /** Without `tripCardId` a new plan starts with the product. */
+  /** Without `tripCardId` a new plan starts with the product; searches add to a plan without saying the city. */
   'search/tripCard/addProduct': {
-    ask: { tripCardId?: number; productType: ProductType; productId: number | string; city: string }
+    ask: { tripCardId?: number | string; productType: ProductType; productId: number | string; city?: string }
     answer: null
   }
 }

@@ -15,3 +15,14 @@ export function openProduct(kind: ProductKind, id: number | string) {
   const stay = { type: 1, checkInDate: addDays(today(), 2), checkOutDate: addDays(today(), 3) }
   openPage(details[kind], kind === 'hotel' ? { id, ...stay } : { id })
 }
+
+/** Opens a course; what only its members can book is asked for. */
+export function openCourse({ id, isVip }: { id: number; isVip?: number | null }) {
+  if (isVip !== 1) return openProduct('course', id)
+  uni.showModal({
+    content: '会员场请咨询客服',
+    showCancel: false,
+    confirmText: '知道了',
+    confirmColor: '#1485ee',
+  })
+}

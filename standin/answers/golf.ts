@@ -3,7 +3,7 @@ import { addDays } from '@/rules/days'
 import { paged, Refusal, type Answers, type Visit } from '../answer'
 import type { Course } from '../world/courses'
 import type { Package } from '../world/packages'
-import { cityOf, distance, isIn, plainPlace, regionTree } from '../world/places'
+import { cityOf, distance, isIn, regionTree, says } from '../world/places'
 import { turn } from '../world/seed'
 import type { Venue } from '../world/venues'
 
@@ -13,7 +13,7 @@ interface Position {
 }
 
 /** Where the user is; in the middle of Shenzhen while the phone does not say. */
-const here = ({ latitude, longitude }: Position) => (Number(latitude) ? { latitude, longitude } : cityOf('深圳'))
+export const here = ({ latitude, longitude }: Position) => (Number(latitude) ? { latitude, longitude } : cityOf('深圳'))
 
 const sorts: Record<number, (from: Position) => (a: Course, b: Course) => number> = {
   2: from => (a, b) => distance(from, a) - distance(from, b),
@@ -24,16 +24,14 @@ const sorts: Record<number, (from: Position) => (a: Course, b: Course) => number
 
 function matching(clubs: Course[], ask: GolfListAsk) {
   const { keywords, country = -1, regionId, ids } = ask
-  const words = plainPlace(keywords ?? '').toLowerCase()
   const region = regionTree().find(({ id }) => id === Number(regionId))?.name
   // What was looked for abroad may still stand in a search at home.
   const atHome = (place?: string) => country !== 0 || clubs.some(club => club.country === '中国' && isIn(club, place))
   const places = [ask.country2, ask.province, ask.city, region].filter(atHome)
   const selection = { 6: 'choice', 7: 'top' }[Number(ask.sort)]
   return clubs.filter(club => {
-    const text = [club.name, club.englishName, club.country, club.province, club.city, club.district, ...club.tags]
     return (
-      text.join(' ').toLowerCase().includes(words) &&
+      says(keywords, club, club.name, club.englishName, club.district, ...club.tags) &&
       (country === -1 || (country === 1) === (club.country !== '中国')) &&
       places.every(place => isIn(club, place)) &&
       (!selection || club.grade === selection) &&
@@ -55,7 +53,7 @@ const card = (club: Course, from: Position): GolfCard => ({
   offLinePay: club.payAtClub ? 1 : 0,
   isClosure: club.closedForWinter ? 1 : 0,
   isVip: club.membersOnly ? 1 : 0,
-  labels: club.tags.join(','),
+  labels: [club.city + club.district, ...club.tags].join(','),
   golfStadiumVOList: club.honours.map(({ date, name }) => ({ date: `${date}年`, name })),
   latitude: club.latitude,
   longitude: club.longitude,
@@ -121,6 +119,23 @@ export const golf: Answers<GolfCalls> = {
     const sort = sorts[Number(ask.sort)]
     const page = paged(sort ? found.sort(sort(from)) : found, ask)
     return { ...page, list: page.list.map(club => card(club, from)) }
+  },
+  'search/golf/golfList2': ({ typeFanWei, typeNum, ...ask }, { world }) => {
+    const near = world.courses.filter(club => typeFanWei === 1 || distance(here(ask), club) < 300)
+    const figure = (club: Course) => (typeNum === 1 ? club.difficulty : club.greenSpeed)
+    const page = paged(
+      near.sort((a, b) => figure(b) - figure(a)),
+      ask,
+    )
+    return {
+      ...page,
+      list: page.list.map(club => ({
+        pid: club.id,
+        logo: club.pictures[0],
+        golfName: club.name,
+        number: figure(club),
+      })),
+    }
   },
   'search/golf/regionList': () => regionTree(),
   'search/golf/getTrainList': (ask, visit) => venues(visit.world.ranges, ask, visit),

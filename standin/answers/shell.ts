@@ -6,6 +6,7 @@ import { ads } from '../world/ads'
 import { agreement } from '../world/agreements'
 import { cities, cityOf, distance } from '../world/places'
 import { aUser, tokenOf, type User } from '../world/users'
+import { here } from './golf'
 
 /** Always right, so that nobody has to look up the code that was sent. */
 const openCode = '1234'
@@ -83,13 +84,16 @@ export const shell: Answers<ShellCalls> = {
   'user/centre/getUserAgreement': ({ type }) => ({ type: Number(type), content: agreement(Number(type)) }),
   'search/index/adList': ({ type, num = 10 }, { now }) => ads(Number(type), now.getMonth() + 1).slice(0, num),
   'search/index/adBrowse': () => null,
-  'search/golf/hotData': (_ask, { world }) => {
+  'search/golf/hotData': (ask, { world }) => {
     const wanted = <T extends { wanted: number }>(list: T[]) =>
-      [...list].sort((a, b) => b.wanted - a.wanted).slice(0, 8)
+      [...list].sort((a, b) => b.wanted - a.wanted).slice(0, 5)
     return {
       hotCityList: ['三亚', '海口', '昆明', '丽江', '万宁', '腾冲', '厦门', '芭提雅', '岘港', '济州'],
       hotGolfList: wanted(
-        world.courses.filter(({ closedForWinter, membersOnly }) => !closedForWinter && !membersOnly),
+        world.courses
+          .filter(({ closedForWinter, membersOnly }) => !closedForWinter && !membersOnly)
+          .sort((a, b) => distance(here(ask), a) - distance(here(ask), b))
+          .slice(0, 12),
       ).map(({ id, name, pictures }) => ({ golfId: id, name, showPic: pictures[0] })),
       hotSetmealList: wanted(world.packages.filter(({ rounds, price }) => rounds && price)).map(
         ({ id, name, pictures }) => ({ setMealId: id, name, surfacePlot: pictures[0] }),

@@ -23,9 +23,11 @@ export const tripCard: Answers<TripCardCalls> = {
         lastDate: card.firstDate && addDays(card.firstDate, card.days - 1),
       }))
   },
-  'search/tripCard/addProduct': ({ tripCardId, productType, productId, city }, visit) => {
-    const { tripCards, courses } = visit.world
+  'search/tripCard/addProduct': ({ tripCardId, productType, productId, ...ask }, visit) => {
+    const { tripCards, courses, packages, hotels } = visit.world
     const userId = needUser(visit).id
+    const places: { id: number; city: string }[] = [courses, packages, hotels][Number(productType) - 1] ?? []
+    const city = ask.city ?? places.find(({ id }) => id === Number(productId))?.city ?? ''
     const product = { type: Number(productType), id: Number(productId), city }
     if (!tripCardId) {
       const id = Math.max(600, ...tripCards.map(card => card.id)) + 1
@@ -43,7 +45,7 @@ export const tripCard: Answers<TripCardCalls> = {
       })
       return null
     }
-    const card = tripCards.find(({ id }) => id === tripCardId)
+    const card = tripCards.find(({ id }) => id === Number(tripCardId))
     if (card?.userId !== userId) throw new Refusal('没有找到这个行程')
     card.products.push(product)
     return null

@@ -128,6 +128,15 @@ export function isIn(place: Place, name: string | null | undefined) {
   return [place.country, place.province, place.city, region].some(own => own && plainPlace(own) === wanted)
 }
 
+/** Whether words that somebody typed stand in a record's texts or in the names of its place, Latin letters included. */
+export function says(typed: string | null | undefined, place: Place, ...texts: string[]) {
+  const latin = cities.find(({ name }) => name === place.city)?.pinyin
+  return [...texts, place.country, place.province, place.city, latin]
+    .join(' ')
+    .toLowerCase()
+    .includes(plainPlace(typed ?? '').toLowerCase())
+}
+
 /** Kilometres as the crow flies. */
 export function distance(
   a: { latitude: number | string; longitude: number | string },

@@ -1,0 +1,106 @@
+import { describe, expect, it } from 'vitest'
+import type { GolfCard } from '@/backend/golf'
+import { regionTree } from '@/rules/regionTree'
+import {
+  checkedCity,
+  checkedProvince,
+  checkedRegion,
+  courseOffer,
+  distanceText,
+  excerpt,
+  nextSort,
+  noRegion,
+  noteExcerpt,
+  nothingFound,
+  packagePrice,
+  regionFields,
+  toggledArea,
+  type Found,
+  type RegionFilter,
+} from './rules'
+
+it.each<{ rule: string; tab: string; found: Found; nothing: boolean }>([
+  { rule: 'a mixed search has found nothing at first', tab: '全部', found: {}, nothing: true },
+  { rule: 'anything found counts, club articles too', tab: '全部', found: { courses: 0, clubs: 2 }, nothing: false },
+  { rule: 'a single search has to be answered', tab: '球会', found: {}, nothing: false },
+  { rule: 'an empty answer says so', tab: '球会', found: { courses: 0 }, nothing: true },
+  { rule: 'landmarks wait for both', tab: '地标', found: { news: 0 }, nothing: false },
+  { rule: 'landmarks without either', tab: '地标', found: { news: 0, clubs: 0 }, nothing: true },
+  { rule: 'hotels never say so', tab: '酒店', found: { hotels: 0 }, nothing: false },
+])('$rule', ({ tab, found, nothing }) => expect(nothingFound(tab, found)).toBe(nothing))
+
+it('sorting goes round, and starts anew from any other code', () => {
+  const codes: [number, number] = [2, 5]
+  expect([-1, 2, 5, 3].map(sort => nextSort(codes, sort))).toEqual([2, 5, -1, 2])
+})
+
+describe('a region', () => {
+  const [all, hainan, bare] = regionTree([
+    { id: 2, name: '南方', golfProvinceVOS: [{ name: '海南', cityVOS: [{ name: '海口' }, { name: '三亚' }] }] },
+    { id: 3, name: '北方', golfProvinceVOS: null },
+  ])
+  const start: RegionFilter = { showArea: 1, ...noRegion, provinceArr: [], cityArr: [], areaName: '' }
+  const region = checkedRegion(start, hainan)
+  const province = checkedProvince(region, 1)
+  const city = checkedCity(province, 2)
+
+  it.each([
+    {
+      step: 'everything, before any region',
+      filter: checkedRegion(start, all),
+      open: 1,
+      name: '全部',
+      sent: [-1, '', ''],
+    },
+    { step: 'a region', filter: region, open: 2, name: '南方', sent: [2, '', ''] },
+    { step: 'all of it', filter: checkedProvince(region, 0), open: 0, name: '全南方', sent: [2, '', ''] },
+    { step: 'a province', filter: province, open: 3, name: '海南', sent: [2, '海南', ''] },
+    { step: 'all of it', filter: checkedCity(province, 0), open: 0, name: '全海南', sent: [2, '海南', ''] },
+    { step: 'a city', filter: city, open: 0, name: '三亚', sent: [2, '海南', '三亚'] },
+    { step: 'everything again', filter: checkedRegion(city, all), open: 0, name: '全部', sent: [-1, '', ''] },
+    { step: 'a region without provinces', filter: checkedRegion(city, bare), open: 2, name: '北方', sent: [3, '', ''] },
+  ])('$step: $name', ({ filter, open, name, sent }) => {
+    expect([filter.showArea, filter.areaName]).toEqual([open, name])
+    expect(Object.values(regionFields(filter))).toEqual(sent)
+  })
+
+  it('opens again as far as it was chosen', () => {
+    expect([start, region, province, city].map(filter => toggledArea({ ...filter, showArea: 0 }).showArea)).toEqual([
+      1, 1, 2, 3,
+    ])
+  })
+})
+
+const course = { id: 1, name: '', showPic: '', qcDistance: 1 }
+it.each<{ rule: string; card: Partial<GolfCard>; offer: object }>([
+  { rule: 'a factor is reckoned in cents', card: { price: 299, bili: 1.1 }, offer: { kind: 'online', price: 328.9 } },
+  { rule: 'no factor changes nothing', card: { price: 299, bili: 0 }, offer: { kind: 'online', price: 299 } },
+  { rule: 'paid at the club', card: { price: 300, offLinePay: 1 }, offer: { kind: 'atClub', price: 300 } },
+  { rule: 'closed, priced or not', card: { price: 300, isClosure: 1 }, offer: { kind: 'closed', price: 300 } },
+  { rule: 'no price', card: { price: null, isClosure: 0 }, offer: { kind: 'consult', price: 0 } },
+])('$rule', ({ card, offer }) => expect(courseOffer({ ...course, ...card })).toEqual(offer))
+
+it('a package costs less by the coupon, "--" when nothing is left, and nothing on request', () => {
+  expect([99.9, 50, 40, 0].map(realPrice => packagePrice({ id: 1, name: '', realPrice }, 50))).toEqual([
+    49.9,
+    '--',
+    '--',
+    undefined,
+  ])
+})
+
+it('tells metres below a kilometre, and whole kilometres for courses', () => {
+  expect([distanceText(0.35), distanceText(12.6, true), distanceText(12.6), distanceText(null)]).toEqual([
+    '距您350米',
+    '距您13km',
+    '距您12.6km',
+    '',
+  ])
+})
+
+it('takes the words out of cut HTML', () => {
+  expect(excerpt('<p class="a">早场&nbsp;凉快</p><img src="x')).toBe('早场凉快...')
+  expect(excerpt('<p></p>')).toBe('')
+  expect(noteExcerpt('[{"content":"<p>一</p>"},{},{"content":"二"}]')).toBe('一二...')
+  expect(['', '{}', '[{', null].map(noteExcerpt)).toEqual(['', '', '', ''])
+})

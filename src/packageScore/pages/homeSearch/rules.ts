@@ -1,0 +1,154 @@
+import type { GolfCard } from '@/backend/golf'
+import type { NewsItem } from '@/backend/news'
+import type { SetMealCard } from '@/backend/setMeal'
+import { minus, times } from '@/rules/money'
+import type { CityEntry, ProvinceEntry, RegionEntry } from '@/rules/regionTree'
+
+export type Kind = 'courses' | 'packages' | 'news' | 'notes' | 'clubs' | 'hotels'
+
+/** What each tab asks for, in order. */
+export const searches: Record<string, Kind[]> = {
+  全部: ['courses', 'packages', 'news', 'notes', 'clubs', 'hotels'],
+  球会: ['courses'],
+  打球套票: ['packages'],
+  酒店: ['hotels'],
+  地标: ['news', 'clubs'],
+  攻略: ['notes'],
+}
+
+/** How many entries each search has brought; missing while it is on its way. */
+export type Found = Partial<Record<Kind, number>>
+
+/** "全部" has found nothing until something arrives, the others once all is answered; hotels never say so. */
+export function nothingFound(tab: string, found: Found) {
+  if (tab === '全部') return !Object.values(found).some(Boolean)
+  return tab !== '酒店' && searches[tab].every(kind => found[kind] === 0)
+}
+
+export interface SortButton {
+  text: string
+  /** The codes that taps go through before sorting is off again (-1). */
+  codes: [number, number]
+}
+
+/** Tabs that can be sorted and narrowed to a region. */
+export const sortButtons: Record<string, SortButton[] | undefined> = {
+  球会: [
+    { text: '距离排序', codes: [2, 5] },
+    { text: '价格排序', codes: [3, 4] },
+  ],
+  打球套票: [
+    { text: '出行天数', codes: [7, 8] },
+    { text: '价格排序', codes: [2, 3] },
+  ],
+}
+
+export const nextSort = ([first, second]: [number, number], sort: number) =>
+  sort === first ? second : sort === second ? -1 : first
+
+export interface RegionFilter {
+  /** 0 closed; 1 regions, 2 provinces too, 3 cities too. */
+  showArea: number
+  /** -1: all. */
+  indexProvinceId: number
+  /** Places in the two lists below; -1: none. */
+  indexProvince: number
+  indexCity: number
+  provinceArr: ProvinceEntry[]
+  cityArr: CityEntry[]
+  areaName: string
+}
+
+export const noRegion = { indexProvinceId: -1, indexProvince: -1, indexCity: -1 }
+
+export function checkedRegion(filter: RegionFilter, region: RegionEntry): RegionFilter {
+  const chosen = { ...filter, ...noRegion, indexProvinceId: region.id, areaName: region.name }
+  return region.id === -1
+    ? { ...chosen, showArea: filter.provinceArr.length ? 0 : 1 }
+    : { ...chosen, showArea: 2, provinceArr: region.golfProvinceVOS }
+}
+
+/** The first entry of each list stands for all of it. */
+export function checkedProvince(filter: RegionFilter, index: number): RegionFilter {
+  const { name, cityVOS } = filter.provinceArr[index]
+  return {
+    ...filter,
+    indexProvince: index,
+    indexCity: -1,
+    areaName: name,
+    showArea: index === 0 ? 0 : 3,
+    cityArr: index === 0 ? [] : cityVOS,
+  }
+}
+
+export const checkedCity = (filter: RegionFilter, index: number): RegionFilter => ({
+  ...filter,
+  indexCity: index,
+  areaName: filter.cityArr[index].name,
+  showArea: 0,
+})
+
+/** Opens the lists as far as something is chosen in them, or closes them. */
+export function toggledArea(filter: RegionFilter): RegionFilter {
+  const { showArea, indexProvince, indexCity } = filter
+  return { ...filter, showArea: showArea ? 0 : indexCity !== -1 ? 3 : indexProvince !== -1 ? 2 : 1 }
+}
+
+/** What searches send. */
+export const regionFields = (filter: RegionFilter) => ({
+  regionId: filter.indexProvinceId,
+  province: filter.indexProvince > 0 ? filter.provinceArr[filter.indexProvince].name : '',
+  city: filter.indexCity > 0 ? filter.cityArr[filter.indexCity].name : '',
+})
+
+export interface CourseOffer {
+  kind: 'closed' | 'consult' | 'atClub' | 'online'
+  price: number
+}
+
+/** What a course costs before coupons, and how it is paid. */
+export function courseOffer(card: GolfCard): CourseOffer {
+  const price = card.bili && card.bili > 0 ? times(card.price, card.bili) : Number(card.price) || 0
+  if (card.isClosure === 1) return { kind: 'closed', price }
+  if (!price) return { kind: 'consult', price }
+  return { kind: card.offLinePay ? 'atClub' : 'online', price }
+}
+
+/** "--" when nothing is left to pay; undefined: on request. */
+export function packagePrice({ realPrice }: SetMealCard, maxSubPrice: number) {
+  if (!realPrice) return undefined
+  const left = minus(realPrice, maxSubPrice)
+  return left > 0 ? left : '--'
+}
+
+/** "距您350米", "距您13km"; courses tell whole kilometres. */
+export function distanceText(km: number | null | undefined, whole = false) {
+  if (typeof km !== 'number') return ''
+  return km < 1 ? `距您${Math.round(km * 1000)}米` : `距您${whole ? Math.round(km) : km}km`
+}
+
+export const levelTexts: Record<number, string | undefined> = { 5: '五星豪华型', 4: '四星高档型', 3: '三星精品型' }
+
+/** The words of an HTML text that was cut anywhere, even inside a tag. */
+export function excerpt(html?: string | null) {
+  const words = (html ?? '')
+    .replace(/<[^>]*>/g, '')
+    .replace(/<.*/g, '')
+    .replaceAll('&nbsp;', '')
+  return words && words + '...'
+}
+
+export function noteExcerpt(sections?: string | null) {
+  try {
+    const blocks = JSON.parse(sections || '[]') as { content?: string | null }[]
+    return excerpt(blocks.map(({ content }) => content ?? '').join(''))
+  } catch {
+    return ''
+  }
+}
+
+export function newsPicture({ type, picType, bigPic, smallPic, threePic1 }: NewsItem) {
+  if (type === 3 || picType === 1) return bigPic
+  if (picType === 2) return smallPic
+  return type === 2 && picType === 3 ? threePic1 : undefined
+}

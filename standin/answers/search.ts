@@ -1,0 +1,94 @@
+import type { GolfSearchHit, SearchCalls } from '@/backend/search'
+import { paged, type Answers } from '../answer'
+import type { Course } from '../world/courses'
+import { cities, distance, says } from '../world/places'
+import { here } from './golf'
+
+const courseHit = (club: Course): GolfSearchHit => ({
+  type: club.country === '中国' ? 3 : 4,
+  name: club.name,
+  country: club.country,
+  province: club.province,
+  city: club.city,
+  price: club.membersOnly || club.closedForWinter ? 0 : club.weekdayPrice,
+  minPriceOffLinePay: club.payAtClub ? club.weekdayPrice : null,
+})
+
+/** Records of which one text is the typed one, each of these texts once. */
+const called = <T>(typed: string, records: T[], name: (record: T) => string, latin = (_record: T) => '') =>
+  records.filter(
+    (record, index) =>
+      (name(record).includes(typed) || latin(record).startsWith(typed.toLowerCase())) &&
+      records.findIndex(other => name(other) === name(record)) === index,
+  )
+
+export const search: Answers<SearchCalls> = {
+  'search/golf/search': ({ keyword }, { world }) => {
+    const typed = keyword.trim()
+    if (!typed) return []
+    const { courses, hotels } = world
+    return [
+      ...called(typed, cities, city => city.province).map(({ province, country }) => ({
+        type: 1,
+        name: province,
+        province,
+        country,
+      })),
+      ...called(
+        typed,
+        cities,
+        city => city.name,
+        city => city.pinyin,
+      ).map(({ name, province }) => ({ type: 2, name, city: name, province, isProvince: 0 })),
+      ...called(typed, courses, club => club.district).map(({ district, city }) => ({
+        type: 2,
+        name: district,
+        city: district,
+        province: city,
+        isProvince: 1,
+      })),
+      ...courses
+        .filter(club => says(typed, club, club.name, club.englishName))
+        .slice(0, 8)
+        .map(courseHit),
+      ...hotels
+        .filter(hotel => says(typed, hotel, hotel.name, hotel.englishName))
+        .slice(0, 5)
+        .map(({ name, province, city }) => ({ type: 5, name, province, city })),
+    ]
+  },
+  'search/hotel/list': (ask, { world }) => {
+    const found = world.hotels.filter(hotel =>
+      says(ask.keyword, hotel, hotel.name, hotel.englishName, hotel.district, hotel.kind),
+    )
+    const page = paged(found, ask)
+    return {
+      ...page,
+      list: page.list.map(hotel => ({
+        id: hotel.id,
+        name: hotel.name,
+        showPic: hotel.pictures[0],
+        city: hotel.city,
+        qcDistance: distance(here(ask), hotel),
+        level: hotel.level,
+        price: hotel.price,
+      })),
+    }
+  },
+  'search/travel/travelListNew': (ask, { world }) => {
+    const page = paged(
+      world.travelNotes.filter(note => says(ask.keyWord, note, note.title, ...note.paragraphs)),
+      ask,
+    )
+    return {
+      ...page,
+      list: page.list.map(({ id, title, city, days, pictures, paragraphs }) => ({
+        id,
+        title,
+        subhead: `${city} · ${days}天`,
+        showPic: pictures[0],
+        cutContent: JSON.stringify(paragraphs.map(text => ({ content: `<p>${text}</p>` }))),
+      })),
+    }
+  },
+}

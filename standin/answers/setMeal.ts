@@ -68,7 +68,7 @@ export const setMealCard = (visit: Visit, deal: Package, withUsers = false): Set
   city: deal.city,
   productText: `<p>${deal.summary}</p>`,
   realPrice: deal.price,
-  referencePrice: deal.marketPrice,
+  referencePrice: Math.max(deal.marketPrice, Math.round(deal.price * 0.115) * 10),
   isNowSeckill: isOnSale(deal) ? 1 : 0,
   seckillPrice: isOnSale(deal) ? deal.flashPrice : null,
   seckillEndTime: isOnSale(deal) ? `${addDays(visit.today, deal.flashDays)} 23:59:59` : null,

@@ -14,6 +14,7 @@ import {
   shade,
   steps,
   strip,
+  voucher,
   type Ground,
 } from './panels'
 import { links, offer, photo, poster } from './photo'
@@ -66,10 +67,11 @@ const kinds: Record<string, Draw> = {
   plate: ([tone], _, w, h) => bar(w, h, colour(tone)),
   bar: ([tone], _, w, h) => bar(w, h, colour(tone)),
   label: ([tone], [text], w, h) => label(w, h, colour(tone), text),
-  tag: ([tone], [text], w, h) => tag(w, h, colour(tone), text),
+  tag: ([tone], [text = ''], w, h) => tag(w, h, colour(tone), text),
   pill: ([tone], [text], w, h) => pill(w, h, colour(tone), text),
   empty: ([name], _, w, h) => nothing(name, w || undefined, h || undefined),
   coupon: ([tone, kind], _, w, h) => stretched(coupon(w, h, colour(tone), { [kind]: true })),
+  voucher: (_, __, w, h) => stretched(voucher(w, h)),
   packet: (_, [text], w, h) => packet(w, h, text),
   drifting: ([name, tone], _, w, h) => drifting(w, h, name, colour(tone)),
   ground: ([kind, round], _, w, h) => stretched(ground(w, h, kind as Ground, Number(round) || 0)),

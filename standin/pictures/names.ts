@@ -49,7 +49,7 @@ home/home_order_jiantou icon bell-ringing ink
 home/vipdengji1231 icon crown-simple-fill gold
 home/duobianxing0107 icon caret-right brown
 home/window230207_2 ground 710x440 green 20
-home/youhuiquanbg1231 coupon 710x170 gold mirrored
+home/youhuiquanbg1231 voucher 710x170
 home/hotel3 heading 420x84 gold : 甄选酒店
 home/dw1031 icon map-pin-fill white
 home/jb1031 disc trophy-fill gold
@@ -79,8 +79,8 @@ home/shaixuans220317 icon sort-ascending action
 home/shaixuanx220317 icon sort-descending action
 home/shaixuan220317 icon caret-up-down faint
 home/leftjiantou220317 icon golf faint
-home/niandu1126 heading 100x52 ink : 年度
-home/redian1126 heading 100x52 action : 热点
+home/niandu1126 heading 79x48 ink : 年度
+home/redian1126 heading 79x48 action : 热点
 home/mask1129 shade 710x300
 home/homemask1224 shade 340x420
 home/lvyoubg1223 shade 340x120 top
@@ -123,7 +123,7 @@ special/template5 photo 710x300 town-dusk-guide
 special/template6 photo 710x300 food-guide
 special/starRaiders badge 190x52 gold : 明星攻略
 
-activity/xingchengtehui1111 heading 210x52 ink : 行程特惠
+activity/xingchengtehui1111 heading 158x48 ink : 行程特惠
 activity/activityright1111 icon caret-circle-right-fill action
 activity/011108 photo 710x420 lake-morning-winter
 activity/winterhaikou1111 photo 710x420 town-noon-haikou
@@ -175,12 +175,12 @@ news/tongzhi804 icon megaphone-simple-fill green
 news/close805 icon x-circle-fill faint
 news/tellmoorxiangqing poster 750x1080 lake-noon-about : Tellmoor高球联盟 | 全国球会在线订位 | 打球、住宿、出行一起安排 | 新球友首单全额返现金券
 news/rivava0815 photo 710x380 hills-noon-together : 约上球友更划算 | 一人发起，各付各的
-club/ruzhu812 photo 350x180 lake-morning-club
-club/lishi812 photo 350x180 town-golden-history
-club/liyi812 photo 170x200 hills-morning-manners
-club/guizhe812 photo 170x200 lake-noon-rules
-club/bowuguan812 photo 170x200 gear-old
-club/mingrentang812 photo 170x200 person-man-golden-fame
+club/ruzhu812 photo 350x180 lake-morning-club : 认证中心 | 成为认证俱乐部
+club/lishi812 photo 350x180 town-golden-history : 高尔夫历史 | 从沙丘到城市
+club/liyi812 photo 170x200 hills-morning-manners : 礼仪
+club/guizhe812 photo 170x200 lake-noon-rules : 规则
+club/bowuguan812 photo 170x200 gear-old : 博物馆
+club/mingrentang812 photo 170x200 person-man-golden-fame : 名人堂
 club/tuoyuan819 photo 750x320 hills-golden-culture
 club/title bar 260x64 green
 club/fire icon fire-fill red
@@ -249,7 +249,7 @@ court/banner_court_logo icon golf-fill white 120
 court/title_back_logo ground 750x420 green
 court/add_player_back_logo icon user-plus-fill white 120
 court/seckill ground 710x150 red 20
-court/price1215 tag 150x44 action : 预估价
+court/price1215 tag 150x44 action
 court/room0304 ground 750x120 paper
 court/popular icon fire-fill red
 court/trophy0407 icon trophy-duotone gold 160
@@ -439,9 +439,9 @@ scorecard/vs heading 120x80 action : VS
 scorecard/golf2 icon golf green
 scorecard/repo-deleted icon hand-swipe-left faint
 score/logo0402 logo
-score/logo_bg icon trophy-duotone gold 260
-score/logo_text heading 396x146 white : 高球广场 | 看谁打得最好
-score/tab_bg bar 750x120 green
+score/logo_bg icon trophy-fill green 260
+score/logo_text heading 396x146 white : 高球排行榜 | 看谁排在最前面
+score/tab_bg ground 750x120 green
 score/zhongjiang offer 600x700 hills-golden-prize : 恭喜中奖 | 果岭费立减券 | 已放进你的福利里 | 去看看
 score/game_create_logo icon golf-fill white 140
 score/game_create_select_1 bar 375x88 green

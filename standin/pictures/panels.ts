@@ -36,6 +36,17 @@ export function coupon(w: number, h: number, colour: string, { used = false, mir
   )
 }
 
+/** A white voucher whose worth stands on gold, right of the tear line. */
+export const voucher = (w: number, h: number) => {
+  const [tear, notch, round] = [w * 0.68, h * 0.07, 20]
+  return svg(
+    w,
+    h,
+    `<path d="M${round} 0H${n(tear - notch)}a${n(notch)} ${n(notch)} 0 0 0 ${n(notch)} ${n(notch)}V${n(h - notch)}a${n(notch)} ${n(notch)} 0 0 0 ${n(-notch)} ${n(notch)}H${round}a${round} ${round} 0 0 1 -${round} -${round}V${round}a${round} ${round} 0 0 1 ${round} -${round}Z" fill="#ffffff"/>` +
+      `<path d="M${w - round} 0H${n(tear + notch)}a${n(notch)} ${n(notch)} 0 0 1 ${n(-notch)} ${n(notch)}V${n(h - notch)}a${n(notch)} ${n(notch)} 0 0 1 ${n(notch)} ${n(notch)}H${w - round}a${round} ${round} 0 0 0 ${round} -${round}V${round}a${round} ${round} 0 0 0 -${round} -${round}Z" fill="#f1e3c9"/>`,
+  )
+}
+
 /** A red packet that asks to be opened. */
 export function packet(w: number, h: number, text: string) {
   const p = painter(text, w, h)

@@ -49,7 +49,7 @@ export function orderInfo(order: GolfOrder, { world, user, now }: Visit): GolfOr
     remark: order.remark,
     orderType: atClub ? '球会现付' : '在线支付',
     payWay: atClub ? 4 : 1,
-    payPrice: mine.reduce((sum, { online }) => sum + Math.round(online * 100), 0) / 100,
+    payPrice: mine.reduce((sum, { online, offline }) => sum + Math.round((atClub ? offline : online) * 100), 0) / 100,
     explain: notes[0].detail,
     lastCancelTime: `${timeText(startOf(order) - day)}:00`,
     orderTime: `${timeText(order.madeAt)}:00`,

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import type { GolfCost, NewGolfOrder } from '@/backend/golfOrder'
 import { createWorld } from '.'
+import { stateOf } from './golfOrders'
 
 const now = new Date(2027, 0, 1, 10)
 const date = '2027-01-12'
@@ -78,5 +79,25 @@ describe('an order', () => {
     expect(world.payables.settle(again.childOrderCode, now)).toBe(true)
     expect(world.coupons.usable(me.id, world.today).map(coupon => coupon.id)).not.toContain(fifty.id)
     expect(() => book(order([{ ...withCoupon, childOrderId: id }], { orderCode }))).toThrow('已支付')
+  })
+
+  it('gives place, coupon and money of one share back', () => {
+    const { world, me, order, player, withCoupon, fifty, book } = shop()
+    const friend = world.users[1]
+    const before = me.paid
+    const { orderCode, childOrderCode } = book(order([withCoupon, player({ userId: friend.id })]))
+    world.payables.settle(childOrderCode, now)
+    const booked = world.golfOrders.find({ orderCode })!
+    const [mine, other] = booked.shares
+
+    expect(() => world.golfOrders.refund(mine.id, '有事', friend, now)).toThrow('只能由付款人申请')
+    world.golfOrders.refund(mine.id, '有事', me, now)
+    expect(() => world.golfOrders.refund(mine.id, '有事', me, now)).toThrow('请勿重复提交')
+    expect(stateOf(booked, mine, now)).toBe(4)
+    expect(stateOf(booked, mine, new Date(now.getTime() + 60_000))).toBe(5)
+    expect(stateOf(booked, other, now)).toBe(1)
+    expect(world.teeSheets.free(1021, date, '08:00')).toBe(3)
+    expect(world.coupons.usable(me.id, world.today)).toContain(fifty)
+    expect(me.paid).toBe(before + other.online)
   })
 })

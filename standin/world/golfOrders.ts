@@ -361,7 +361,9 @@ export function sampleGolfOrders(shop: Shop) {
   const ahead = add(1, 6, '08:00', me, [me, friends[0], friends[3], undefined])
   pay(ahead, me, ahead.shares.slice(0, 2))
   add(4, 20, '08:00', me, [me, friends[1]])
-  pay(add(0, -9, '07:30', me, [me, friends[0], friends[2]]), me)
+  const played = add(0, -9, '07:30', me, [me, friends[0], friends[2]])
+  played.shares[1].realName = friends[0].name
+  pay(played, me)
   const refunded = add(11, -30, '08:20', me, [me])
   pay(refunded, me)
   refunded.shares[0].state = 5

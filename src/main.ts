@@ -1,3 +1,4 @@
+import './olderPhones'
 import { createSSRApp } from 'vue'
 import App from './App.vue'
 import { setData } from './flow/setData'

@@ -107,7 +107,10 @@ test('a control inside a card acts alone, the rest of the card opens it', async 
     const before = (await app.device.opened()).length
     await tap()
     await expect.poll(async () => (await app.device.opened()).length).toBeGreaterThan(before)
-    return (await app.device.opened()).slice(before)
+    const targets = (await app.device.opened()).slice(before)
+    await page.waitForTimeout(500)
+    if ((await app.device.pages()).length > 1) await page.goBack()
+    return targets
   }
   expect(await opened(() => order.getByText('创建比赛').tap())).toEqual(['/packageScore/pages/addGame/addGame'])
   expect(await opened(() => order.getByText('提醒好友付款').tap())).toEqual([

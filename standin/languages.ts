@@ -291,6 +291,30 @@ const table = `
 其它备注=Remarks=備考=기타 메모
 备注=Remarks=備考=메모
 发票中心=Invoices=領収書=영수증
+申请发票=Apply for invoice=領収書を申請=영수증 신청
+申请开票=Apply=申請する=신청하기
+查看发票=See invoice=領収書を見る=영수증 보기
+待开票=Invoice pending=発行待ち=발행 대기
+发票详情=Invoice=領収書の詳細=영수증 상세
+提交申请=Submit=申請する=제출하기
+重新申请=Apply again=再申請=다시 신청
+发票抬头=Invoice to=宛名=수취인
+抬头类型=Type=宛名の種類=수취인 유형
+税号=Tax number=税番号=세금 번호
+邮箱=E-mail=メール=이메일
+全选=All=すべて選択=전체 선택
+已选=Selected=選択済み=선택됨
+费用信息=What it covers=料金に含まれるもの=비용 안내
+行程信息=Itinerary=旅程=일정
+其他信息=More=その他=기타 정보
+费用明细=Costs=料金の内訳=비용 내역
+去支付=Pay=支払う=결제하기
+总共支付=Paid in total=支払い合計=총 결제액
+增加人=Add a player=人を追加=인원 추가
+订单编号=Order number=注文番号=주문 번호
+订单类型=Kind=注文の種類=주문 유형
+下单时间=Ordered=注文日時=주문 시간
+再次预定=Book again=もう一度予約=다시 예약
 亲，你还没有订单哦～=No orders yet=まだ注文がありません=아직 주문이 없습니다
 订房保障=Stay guarantee=宿泊保証=객실 보장
 实时房态=Live rooms=空室状況=실시간 객실

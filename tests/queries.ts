@@ -7,6 +7,15 @@ import { addDays, today } from '../src/rules/days'
 export const queries: Record<string, Record<string, string | number | object>[]> = {
   'pages/order/course/index': [{ id: 5005 }],
   'pages/order/coach/index': [{ id: 5011 }],
+  'pages/Setmealorder/Setmealorder_detail/Setmealorder_detail': [
+    { orderCode: 'TC2026005004' },
+    { orderCode: 'TC2026005023' },
+  ],
+  'packageOther/pages/orderKp/orderHasKp': [{ orderCode: 'ZH2026005007' }, { orderCode: 'MS2026005024' }],
+  'packageOther/pages/orderKp/orderHasKpAdd': [
+    { orderCode: 'JD2026005014', orderName: '拾光岭花园酒店' },
+    { orderCode: 'JD2026005014,KC2026005015', radioOrderCount: 2 },
+  ],
   'packageOther/pages/payment/payment': [{ orderType: 7, childOrderCode: 'JD2026005001', totalAmount: 930 }],
   'packageGolf/pages/Courselist/Courselist': [
     {},
@@ -15,6 +24,14 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { tabbarIndex: 3 },
   ],
   'packageGolf/pages/Courselist/Coursedetail/Coursedetail': [{ id: 1 }, { id: 1, cid: 1012 }, { scene: 'id%3D58' }],
+  'packageGolf/pages/Courselist/train/trainGround': [{ id: 986 }],
+  'packageGolf/pages/Courselist/simulation/simulation': [{ id: 3444 }],
+  'packageGolf/pages/Courselist/membership/index': [{ id: 1 }, { id: 2 }, { id: 3 }],
+  'packageScore/pages/homeSearch/homeSearch': [
+    { keywords: '海口', tcId: 602 },
+    { keywords: '高尔夫', chooseIndex: 2 },
+    {},
+  ],
   'packageScore/pages/courseOrder/courseOrder': [
     { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
     { wxCode: '8001'.padStart(32, 'a') },

@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest'
+import type { SetMealOrderInfo } from '@/backend/setMealOrder'
+import { costsOf, daysOf, hoursAndMinutes, itemLines } from './rules'
+
+it.each([
+  [3724, '01', '02'],
+  [89999, '24', '59'],
+  [0, '00', '00'],
+])('%i seconds are %s hours and %s minutes', (seconds, hours, minutes) =>
+  expect(hoursAndMinutes(seconds)).toEqual({ hours, minutes }),
+)
+
+it.each([undefined, null, '', '{', 'null', '3', '{"list":null}', '{"list":[null]}'])(
+  'an order without a readable plan or costs has none: %s',
+  text => {
+    const order = { infoJson: text, costArrJson: text } as SetMealOrderInfo
+    expect([daysOf(order), costsOf(order)]).toEqual([[], []])
+  },
+)
+
+it('tells when a round starts and which room a night is in', () => {
+  const round = { type: 1, day: '2027-01-19', dayTime: '08:12', dayBigTitle: '上午场', dayTitle: '18洞' }
+  expect(itemLines(round)).toEqual(['2027-01-19 08:12 开球', '上午场 18洞'])
+  const night = { type: 2, day: '2027-01-19', roomTitle: '海景双床房', boardName: null }
+  expect(itemLines(night)).toEqual(['2027-01-19 入住', '海景双床房'])
+})

@@ -1,0 +1,45 @@
+import type {
+  CostBlock,
+  ItineraryItem,
+  ItineraryPlan,
+  SetMealOrderInfo,
+  SetMealOrderUser,
+} from '@/backend/setMealOrder'
+import { readJson } from '@/flow/openPage'
+
+/** Picture and name of an order's state. */
+export const states = [
+  { name: '待付款', icon: '/icon_33.png' },
+  { name: '已付款', icon: '/icon_30.png' },
+  { name: '已预约', icon: '/icon_30.png' },
+  { name: '已完成', icon: '/icon_32.png' },
+  { name: '已关闭', icon: '/order911.png' },
+  { name: '已退款', icon: '/order911.png' },
+]
+
+export const isTravel = ({ orderType }: SetMealOrderInfo) => orderType === '旅游订单'
+
+/** Hours with those of whole days, since no days are shown. */
+export function hoursAndMinutes(seconds: number) {
+  const two = (value: number) => String(Math.floor(value)).padStart(2, '0')
+  return { hours: two(seconds / 3600), minutes: two((seconds % 3600) / 60) }
+}
+
+/** Damaged texts count as none. */
+export const costsOf = ({ costArrJson }: SetMealOrderInfo) => {
+  const costs = readJson<CostBlock[]>(costArrJson)
+  return Array.isArray(costs) ? costs : []
+}
+export const daysOf = ({ infoJson }: SetMealOrderInfo): ItineraryItem[][] => {
+  const days = readJson<ItineraryPlan>(infoJson)?.list
+  return Array.isArray(days) ? days.filter(Array.isArray) : []
+}
+
+/** The lines under the name of a round or a night. */
+export function itemLines({ type, day, dayTime, dayBigTitle, dayTitle, roomTitle, boardName }: ItineraryItem) {
+  const line = (...words: (string | null | undefined)[]) => words.filter(Boolean).join(' ')
+  if (type === 1) return [`${line(day, dayTime)} 开球`, line(dayBigTitle, dayTitle)]
+  return type === 2 ? [`${line(day)} 入住`, line(roomTitle, boardName)] : []
+}
+
+export const playerName = ({ realName, userName }: SetMealOrderUser) => realName || userName || '球友'

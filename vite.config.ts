@@ -1,5 +1,6 @@
 import { defineConfig, type Plugin } from 'vite'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
+import { runtimeParts } from './scripts/runtimeParts'
 
 // The plugin is CommonJS: depending on the loader its function sits under `default`.
 const uni = (uniPlugin as unknown as { default?: typeof uniPlugin }).default ?? uniPlugin
@@ -18,7 +19,7 @@ const oneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [uni(), process.env.UNI_PLATFORM === 'app' && oneFile],
+  plugins: [uni(), process.env.UNI_PLATFORM === 'app' ? oneFile : runtimeParts('/pages/index/index.vue')],
   define: { __TEST__: JSON.stringify(process.env.TEST_BUILD === '1') },
   // Two servers side by side would overwrite each other's prepared libraries.
   cacheDir: `node_modules/.vite/${port}`,

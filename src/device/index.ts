@@ -1,9 +1,13 @@
 import type { DevicePort } from './port'
+// #ifdef APP-PLUS
 import { native } from './native'
+// #endif
+// #ifdef H5
 import { steered } from './steered'
 import { web } from './web'
+// #endif
 
-// The build replaces the constants, so each bundle holds only what it uses.
+// The build replaces the constants, so each bundle names only what it has.
 const device: DevicePort = process.env.UNI_PLATFORM !== 'h5' ? native : __TEST__ ? steered(web) : web
 
 export const {
@@ -40,6 +44,7 @@ export const {
   openDocument,
   copyText,
   scanCode,
+  allowZoom,
   onKeyboardHeight,
   vibrate,
   playAudio,

@@ -228,6 +228,11 @@ export const native: DevicePort = {
     uni.scanCode({ success: ({ result }) => got(result), fail: failing(failed) })
   },
 
+  allowZoom(page) {
+    // The web address has a view of its own inside that of the page, none when the page has gone.
+    const { $getAppWebview } = page as { $getAppWebview?: () => PlusWebviewWebviewObject | undefined }
+    $getAppWebview?.()?.children()[0]?.setStyle({ scalable: true })
+  },
   onKeyboardHeight(listener) {
     const changed = ({ height }: { height: number }) => listener(height)
     uni.onKeyboardHeightChange(changed)

@@ -93,6 +93,8 @@ export interface DevicePort {
   copyText(text: string, copied: () => void): void
   scanCode(got: (text: string) => void, failed: Failed): void
 
+  /** Lets the user zoom the web address that a page shows. */
+  allowZoom(page: object): void
   /** Returns the function that ends listening. */
   onKeyboardHeight(listener: (height: number) => void): () => void
   vibrate(): void

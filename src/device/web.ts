@@ -1,7 +1,6 @@
 import { openPage } from '@/flow/openPage'
 import { settings } from '@/settings'
 import type { DevicePort, Failed, Payment } from './port'
-import { shared } from './shared'
 
 type Forms = typeof import('./forms')
 
@@ -12,6 +11,11 @@ function ask<T>(form: (forms: Forms) => Promise<T | undefined>, use: (answer: T)
     () => failed?.('fail', '网络错误'),
   )
 }
+
+type Files = (typeof import('./shared'))['shared']
+
+/** Pictures, uploads and downloads take much of the browser's runtime, so that is fetched with the first of them. */
+const files = (use: (files: Files) => void) => void import('./shared').then(({ shared }) => use(shared))
 
 /** Sandbox payments have no payment app that tells the backend of the money: the browser does. */
 export function settle({ orderInfo }: Payment, paid: () => void, failed: Failed) {
@@ -30,7 +34,13 @@ export function settle({ orderInfo }: Payment, paid: () => void, failed: Failed)
 
 /** The phone in the browser: the browser's own service where it has one, else a plain form. */
 export const web: DevicePort = {
-  ...shared,
+  call: phone => files(({ call }) => call(phone)),
+  choosePictures: (...asked) => files(({ choosePictures }) => choosePictures(...asked)),
+  chooseVideo: (...asked) => files(({ chooseVideo }) => chooseVideo(...asked)),
+  previewPictures: (...asked) => files(({ previewPictures }) => previewPictures(...asked)),
+  upload: (...asked) => files(({ upload }) => upload(...asked)),
+  download: (...asked) => files(({ download }) => download(...asked)),
+  copyText: (...asked) => files(({ copyText }) => copyText(...asked)),
 
   pay: (payment, paid, failed) =>
     ask(
@@ -106,6 +116,7 @@ export const web: DevicePort = {
   },
   scanCode: (got, failed) => ask(forms => forms.scanCode(), got, failed),
 
+  allowZoom: () => {},
   onKeyboardHeight(listener) {
     const view = window.visualViewport
     const measure = () => {

@@ -165,6 +165,23 @@ export interface GolfInfo {
   golfStadiumVOList?: { abbreviation: string; date?: string; name?: string }[] | null
 }
 
+/** A course in one of the rankings. */
+export interface RankedCourse {
+  pid: number
+  logo?: string | null
+  golfName: string
+  /** The figure that the ranking goes by. */
+  number?: number | string | null
+}
+
+export interface RankingAsk {
+  pageNum: number
+  /** 1 all courses, 0 those near the user. */
+  typeFanWei: 0 | 1
+  /** 0 by the speed of the greens, 1 by difficulty. */
+  typeNum: 0 | 1
+}
+
 /** The club as its overview tells it. */
 export interface ClubDetail {
   /** HTML */
@@ -174,6 +191,7 @@ export interface ClubDetail {
 /** Clubs, their courses and tee times; ranges and halls. */
 export interface GolfCalls {
   'search/golf/golfList': { ask: GolfListAsk; answer: PageResult<GolfCard> }
+  'search/golf/golfList2': { ask: RankingAsk; answer: PageResult<RankedCourse> }
   'search/golf/regionList': { ask: object; answer: RegionNode[] }
   'search/golf/getTrainList': { ask: VenueListAsk; answer: PageResult<VenueCard> }
   'search/golf/getSimulationList': { ask: VenueListAsk; answer: PageResult<VenueCard> }

@@ -10,6 +10,14 @@ export function poll(owner: ComponentPublicInstance, ms: number, step: () => voi
   return stop
 }
 
+/** Runs `step` once after `ms`, unless the page or component is gone by then. */
+export function later(owner: ComponentPublicInstance, ms: number, step: () => void) {
+  const stop = poll(owner, ms, () => {
+    stop()
+    step()
+  })
+}
+
 /**
  * Tells at once and then every second how many seconds are left until `end` (a time in ms), 0 at last. It reckons from
  * the clock, so a locked screen does not hold it up.

@@ -1,9 +1,11 @@
+import type { ClubCalls } from './club'
 import type { FriendCalls } from './friends'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
 import type { HomeCalls } from './home'
 import type { MembershipCalls } from './membership'
 import type { NewsCalls } from './news'
+import type { RegionThemeCalls } from './regionTheme'
 import type { SetMealCalls } from './setMeal'
 import type { HotelCalls } from './hotel'
 import type { InvoiceCalls } from './invoices'
@@ -29,6 +31,8 @@ export type BackendCalls = ShellCalls &
   SetMealOrderCalls &
   InvoiceCalls &
   NewsCalls &
+  ClubCalls &
+  RegionThemeCalls &
   GolfCalls &
   GolfOrderCalls &
   VenueCalls &

@@ -12,6 +12,7 @@ export type PageQuestion =
   | 'callSetDate'
   | 'callSetSearchDomesticData'
   | 'callCheckCourt'
+  | 'callSelCourt'
   | 'callCheckHotel'
   | 'callCheckPackage'
 

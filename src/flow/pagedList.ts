@@ -87,7 +87,8 @@ function load<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
   )
 }
 
-type Then<T> = Parameters<AskPageOf<T>> extends [number, ...infer Rest] ? Rest : never
+/** The three callbacks of a request for one page. */
+export type Then<T> = Parameters<AskPageOf<T>> extends [number, ...infer Rest] ? Rest : never
 
 /**
  * For a list that is only a part of its page: a load that fails leaves it as it was and says nothing. Of endpoints that
@@ -100,3 +101,13 @@ export const quietly = <T>([onSuccess, onFail, onEnd]: Then<T>, anyCode = false)
     () => onFail(''),
     onEnd,
   ] as Then<T>
+
+/** For feeds that go on until a page comes back empty, whatever the backend counts. They fail quietly. */
+export function endless<T>(then: Then<T>): Then<T> {
+  const [onSuccess, onFail, onEnd] = quietly(then)
+  return [
+    ({ data: { code, data } }) => onSuccess({ data: { code, data: { list: (data as Page<T> | null)?.list } } }),
+    onFail,
+    onEnd,
+  ] as Then<T>
+}

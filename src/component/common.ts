@@ -65,7 +65,8 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, method: Method, 
       }
     },
     fail: () => {
-      uni.hideNavigationBarLoading()
+      // The first calls may fail before there is a page, which this refuses.
+      Promise.resolve(uni.hideNavigationBarLoading()).catch(() => {})
       uni.hideLoading()
       try {
         sending.onFail?.('网络错误')

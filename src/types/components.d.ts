@@ -10,6 +10,8 @@ declare module 'vue' {
     PriceText: (typeof import('@/components/price-text/price-text.vue'))['default']
     ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
     BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
+    TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
+    TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
     LazyPicture: (typeof import('@/components/lazy-picture/lazy-picture.vue'))['default']
     AppMap: (typeof import('@/components/app-map/app-map.vue'))['default']
     NewsCard: (typeof import('@/components/news-card/news-card.vue'))['default']

@@ -12,7 +12,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const field = (page: Page, name: string) => page.locator('.field', { hasText: name })
 const player = (page: Page, name: string) => page.locator('.player', { has: page.locator('.name', { hasText: name }) })
 const paySuccess = (app: App) =>
-  expect.poll(() => app.device.opened()).toContainEqual(expect.stringContaining('/paysuc/paysuc?orderCode=GF'))
+  expect.poll(() => app.device.route()).toBe('packageGolf/pages/Courselist/paysuc/paysuc')
 
 async function openAtEight({ open, page }: App) {
   await open(orderPage, eight)

@@ -53,7 +53,7 @@ const card = (club: Course, from: Position): GolfCard => ({
   offLinePay: club.payAtClub ? 1 : 0,
   isClosure: club.closedForWinter ? 1 : 0,
   isVip: club.membersOnly ? 1 : 0,
-  labels: [club.city + club.district, ...club.tags].join(','),
+  labels: [club.address, ...club.tags].join(','),
   golfStadiumVOList: club.honours.map(({ date, name }) => ({ date: `${date}年`, name })),
   latitude: club.latitude,
   longitude: club.longitude,

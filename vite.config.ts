@@ -1,5 +1,6 @@
 import { defineConfig, type Plugin } from 'vite'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
+import { pageTables } from './scripts/pageTables'
 import { runtimeParts } from './scripts/runtimeParts'
 
 // The plugin is CommonJS: depending on the loader its function sits under `default`.
@@ -7,6 +8,8 @@ const uni = (uniPlugin as unknown as { default?: typeof uniPlugin }).default ?? 
 
 const port = Number(process.env.PORT ?? 8787)
 const standin = `http://127.0.0.1:${process.env.STANDIN_PORT ?? 8788}`
+
+const startPage = 'pages/index/index.vue'
 
 /** The phone build is one file: what the browser fetches when it is needed is a part of it. */
 const oneFile: Plugin = {
@@ -19,7 +22,7 @@ const oneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [uni(), process.env.UNI_PLATFORM === 'app' ? oneFile : runtimeParts('/pages/index/index.vue')],
+  plugins: [uni(), process.env.UNI_PLATFORM === 'app' ? oneFile : [pageTables(startPage), runtimeParts(startPage)]],
   define: { __TEST__: JSON.stringify(process.env.TEST_BUILD === '1') },
   // Two servers side by side would overwrite each other's prepared libraries.
   cacheDir: `node_modules/.vite/${port}`,

@@ -20,6 +20,6 @@ declare module 'vue' {
     PageHead: (typeof import('@/components/page-head/page-head.vue'))['default']
     AppTabBar: (typeof import('@/components/appTabBar/appTabBar.vue'))['default']
     Banner: (typeof import('@/components/banner/banner.vue'))['default']
-    LogIn: (typeof import('@/component/login/login.vue'))['default']
+    LogIn: (typeof import('@/component/login/lateLogin.vue'))['default']
   }
 }

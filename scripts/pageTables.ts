@@ -1,0 +1,42 @@
+import type { Plugin } from 'vite'
+
+/**
+ * The start knows every route. Where the files of the pages are, and what each of them imports, is much longer: this
+ * plugin leaves it to one small table a package, which is fetched with the first page of that package. It also fetches
+ * ahead what `preloadRule` in pages.json names, which the runtime does on phones only.
+ */
+export function pageTables(startPage: string): Plugin {
+  /** Package, and the lines of its table. */
+  const tables = new Map<string, string[]>()
+  const packageOf = (id: string) => /\/page-table-(\w+)\.js$/.exec(id)?.[1] ?? ''
+
+  return {
+    name: 'page-tables',
+    apply: 'build',
+    resolveId: id => (packageOf(id) ? id : undefined),
+    load: id => tables.get(packageOf(id))?.join('\n'),
+
+    transform(code, id) {
+      if (!id.endsWith('/pages-json-js')) return
+      const folder = id.slice(0, id.lastIndexOf('/'))
+      const short = code.replace(/import\('\.\/((\w+)\/[^']+)'\)/g, (whole, file: string, name: string) => {
+        if (file === startPage) return whole
+        if (!tables.has(name)) tables.set(name, [])
+        const lines = tables.get(name)!
+        lines.push(`export const p${lines.length} = () => import('${folder}/${file}')`)
+        return `${name}Table().then(table => table.p${lines.length - 1}())`
+      })
+      const loaders = [...tables.keys()].map(
+        name => `const ${name}Table = () => import('${folder}/page-table-${name}.js');`,
+      )
+      const ahead = [...code.matchAll(/"packages":\["([^\]]+)"\]/g)].flatMap(([, names]) => names.split('","'))
+      const fetches = ahead
+        .filter(name => tables.has(name))
+        .map(name => `${name}Table().then(table => Object.values(table).forEach(page => page()));`)
+      return {
+        code: `${loaders.join('')}${short}\naddEventListener('load', () => setTimeout(() => {${fetches.join('')}}, 5000))`,
+        map: null,
+      }
+    },
+  }
+}

@@ -2,6 +2,7 @@
 import { execSync } from 'node:child_process'
 import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { chromium, type Browser, type CDPSession, type Page } from '@playwright/test'
 import { findBrowser } from '../scripts/browser.mjs'
 import { createServer } from '../standin/server'
@@ -25,21 +26,21 @@ async function openPage(browser: Browser, slowdown: number): Promise<[Page, CDPS
 
 const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
-/** kB of JavaScript and ms up to the first content of a cold start. */
+/** kB of JavaScript, packed as servers send it, and ms up to the first content of a cold start. */
 async function start(browser: Browser, origin: string) {
   const [page] = await openPage(browser, 4)
   await page.goto(origin)
   await page.waitForSelector('uni-page-body')
   await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0)
-  const figures = await page.evaluate(() => {
+  const { ms, scripts } = await page.evaluate(() => {
     const ms = performance.getEntriesByName('first-contentful-paint')[0].startTime
-    const scripts = (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).filter(
-      ({ name, startTime }) => name.endsWith('.js') && startTime < ms,
-    )
-    return { ms, kB: scripts.reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0) / 1000 }
+    const loaded = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < ms)
+    return { ms, scripts: loaded.map(({ name }) => name).filter(name => name.endsWith('.js')) }
   })
+  const sizes = scripts.map(async name => gzipSync(await (await fetch(name)).text()).length)
+  const kB = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0) / 1000
   await page.context().close()
-  return figures
+  return { ms, kB }
 }
 
 interface Routes {
@@ -131,6 +132,7 @@ const browser = await chromium.launch({
   args: ['--no-sandbox', '--disable-background-networking'],
 })
 
+// The empty app has a second page that nothing opens: with one alone it would lack the router.
 // Turn by turn, so that a busy moment of the machine meets both.
 const starts = { app: [] as { ms: number; kB: number }[], empty: [] as { ms: number; kB: number }[] }
 for (let turn = 0; turn < 9; turn++) {
@@ -144,7 +146,7 @@ const row = (what: string, app: number, empty: number, unit: string, most: strin
 const of = (which: keyof typeof starts, what: 'ms' | 'kB') => middle(starts[which].map(figures => figures[what]))
 
 console.log(`${''.padEnd(42)}${'the app'.padStart(9)}${'empty'.padStart(11)}`)
-row('JavaScript before the first page shows', of('app', 'kB'), of('empty', 'kB'), 'kB', '1.6')
+row('JavaScript before the first page, packed', of('app', 'kB'), of('empty', 'kB'), 'kB', '1.6')
 row('first content, processor slowed 4 times', of('app', 'ms'), of('empty', 'ms'), 'ms', '1.5')
 
 const times = await openings(browser, app)

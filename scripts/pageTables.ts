@@ -19,13 +19,24 @@ export function pageTables(startPage: string): Plugin {
     transform(code, id) {
       if (!id.endsWith('/pages-json-js')) return
       const folder = id.slice(0, id.lastIndexOf('/'))
-      const short = code.replace(/import\('\.\/((\w+)\/[^']+)'\)/g, (whole, file: string, name: string) => {
-        if (file === startPage) return whole
-        if (!tables.has(name)) tables.set(name, [])
-        const lines = tables.get(name)!
-        lines.push(`export const p${lines.length} = () => import('${folder}/${file}')`)
-        return `${name}Table().then(table => table.p${lines.length - 1}())`
-      })
+      const loaderOf = new Map<string, string>()
+      const short = code
+        .replace(/const (\w+)Loader = \(\)=>import\('\.\/((\w+)\/[^']+)'\).*\nconst .*/g, (_, page, file, name) => {
+          if (file === startPage) {
+            loaderOf.set(page, `import('./${file}')`)
+            return ''
+          }
+          const lines = tables.get(name) ?? []
+          tables.set(name, lines)
+          loaderOf.set(page, `${name}Table().then(table => table.p${lines.length}())`)
+          lines.push(`export const p${lines.length} = () => import('${folder}/${file}')`)
+          return ''
+        })
+        .replace(
+          /\{\s*path:('[^']*'),(?:\s*alias:('[^']*'),)?\s*component:.*\s*loader: (\w+)Loader,\s*meta: (.*)\n\}/g,
+          (_, path, alias, page, meta) =>
+            `route(() => ${loaderOf.get(page)}, ${path}, ${meta}${alias ? ', ' + alias : ''})`,
+        )
       const loaders = [...tables.keys()].map(
         name => `const ${name}Table = () => import('${folder}/page-table-${name}.js');`,
       )
@@ -34,9 +45,21 @@ export function pageTables(startPage: string): Plugin {
         .filter(name => tables.has(name))
         .map(name => `${name}Table().then(table => Object.values(table).forEach(page => page()));`)
       return {
-        code: `${loaders.join('')}${short}\naddEventListener('load', () => setTimeout(() => {${fetches.join('')}}, 5000))`,
+        code: `${loaders.join('')}${short}${route}\naddEventListener('load', () => setTimeout(() => {${fetches.join('')}}, 5000))`,
         map: null,
       }
     },
   }
 }
+
+/** A route as the runtime wants it, written once and not for each page. */
+const route = `
+function route(load, path, meta, alias) {
+  const loader = () => load().then(page => setupPage(page.default || page))
+  const page = defineAsyncComponent(extend({ loader }, AsyncComponentOptions))
+  const setup = () => {
+    const query = getApp()?.$route?.query ?? {}
+    return () => renderPage(page, query)
+  }
+  return extend({ path, component: { setup }, loader, meta }, alias && { alias })
+}`

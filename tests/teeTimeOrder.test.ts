@@ -43,7 +43,9 @@ test('a group of three is booked with coupons and paid', async ({ app }) => {
   const { page, device } = app
   await openAtEight(app)
   await page.getByText('林晓').tap()
-  await page.getByText('周启明').tap()
+  await page.getByText('我的球友').tap()
+  await page.getByRole('checkbox', { name: '选择周启明' }).tap()
+  await button(page, '确定').tap()
   await player(page, '林晓').getByRole('checkbox').tap()
 
   await player(page, '陈志远').getByText('使用券').tap()
@@ -166,6 +168,17 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
   await expect(player(page, '方雨桐')).toContainText('已支付')
   await expect(page.locator('.player')).toHaveCount(2)
+})
+
+test('a day that failed to load is asked for again with its times', async ({ app }) => {
+  const { page } = app
+  await page.route('**/getOneDayGolfTtimeNew', route => route.abort(), { times: 1 })
+  await app.open(orderPage, eight)
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await field(page, '开球时间').tap()
+  await page.locator('.time', { hasText: '08:00' }).tap()
+  await button(page, '确定').tap()
+  await expect(page.locator('.totals .amount')).toBeVisible()
 })
 
 test('looking at other days changes nothing until a time is confirmed', async ({ app }) => {

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import type { GolfOrderUser, GolfTtime } from '@/backend/golfOrder'
 import { orderBody } from './orderBody'
-import { aPlayer, orderedPlayers, withFriend, withUser, type Player } from './players'
+import { aPlayer, couponsOfOthers, orderedPlayers, withFriend, withUser, type Player } from './players'
 import { priced, repriced, totals, unpriced } from './prices'
 import { noTeeTime } from './teeTimes'
 
@@ -60,6 +60,13 @@ describe('prices', () => {
     const changed = priced(one, blocks[0].list32![1], 0)
     expect(online(repriced([changed, two], at(0), 1).players)).toEqual([300, 500])
     expect(repriced([changed, two], at(2), 1)).toMatchObject({ userRole: 2 })
+  })
+
+  it('leave each coupon to one player, also those that the order has stored', () => {
+    const settled = aPlayer({ share: share({ payState: 1, couponIds: '11,12' }) })
+    const payingNow = payer({ coupons: [coupon], share: share({ couponIds: '13' }) })
+    const player = payer({ coupons: [{ ...coupon, couponId: 2 }] })
+    expect(couponsOfOthers([settled, payingNow, player], player)).toEqual(['11', '12', 1])
   })
 
   it('start over on another day, and leave settled shares alone', () => {

@@ -1,4 +1,4 @@
-import type { GolfCoupon, GolfOrderUser, PriceRow, QuickPick } from '@/backend/golfOrder'
+import type { CouponId, GolfCoupon, GolfOrderUser, PriceRow, QuickPick } from '@/backend/golfOrder'
 import { sameId, type Id } from '@/rules/ids'
 
 /** A price row less the player's coupons. */
@@ -91,6 +91,20 @@ export const withFriend = (players: Player[], friend: QuickPick) => [
   aPlayer(identity(friend)),
   ...players.slice(1),
 ]
+
+/** What an order keeps for a share. */
+export const storedCoupons = (share: GolfOrderUser | undefined): CouponId[] =>
+  String(share?.couponIds || share?.couponId || '')
+    .split(',')
+    .filter(Boolean)
+
+/** No coupon serves two players. Who is not paid for now keeps what the order has stored for him. */
+export const couponsOfOthers = (players: Player[], player: Player) =>
+  players
+    .filter(({ key }) => key !== player.key)
+    .flatMap(({ checkPay, coupons, share }) =>
+      checkPay ? coupons.map(({ couponId }) => couponId) : storedCoupons(share),
+    )
 
 /** Some friend will have to pay his own share. */
 export const paysApart = (players: Player[]) =>

@@ -40,9 +40,10 @@ describe('the times of a day', () => {
     { rule: 'the asked window of the asked block', index: 1, window: 1, first: [1, '10:00'] },
     { rule: 'another window of that block', index: 1, window: 2, first: [1, '09:00'] },
     { rule: 'another block when that one is sold out', index: 2, window: 0, first: [0, '08:00'] },
+    { rule: 'another block when that one has no price', index: 3, window: 0, first: [0, '08:00'] },
     { rule: 'the first block for a position that does not exist', index: 9, window: 0, first: [0, '08:00'] },
   ])('starts with $rule', ({ index, window, first }) => {
-    const blocks = [block([['08:00']], 1), block([['09:00'], ['10:00'], []], 1), block([[]], 1)]
+    const blocks = [block([['08:00']], 1), block([['09:00'], ['10:00'], []], 1), block([[]], 1), block([['06:00']])]
     const { priceIndex, time } = firstTime(on(blocks, index), window)
     expect([priceIndex, time]).toEqual(first)
   })

@@ -26,7 +26,9 @@ export interface TimeEntry {
 
 export const noTeeTime = (date = ''): TeeTime => ({ date, time: '', blocks: [], priceIndex: 0, priceIndexAll: [] })
 
-const timesOf = (block: GolfTtime | undefined) => (block?.list31 ?? []).flatMap(({ times }) => times ?? [])
+/** What has no price can't be booked. */
+const timesOf = (block: GolfTtime | undefined) =>
+  block?.list32?.length ? (block.list31 ?? []).flatMap(({ times }) => times ?? []) : []
 
 /** The order that exists may name a block that is gone: its open players then cost what the first block asks. */
 export const priceRows = ({ blocks, priceIndex }: TeeTime): PriceRow[] =>
@@ -43,7 +45,6 @@ export function timeLists(blocks: GolfTtime[]) {
   const entries = new Map<string, TimeEntry>()
   blocks.forEach((block, priceIndex) => {
     const rows = block.list32 ?? []
-    if (!rows.length) return
     const price = Math.min(...rows.map(row => sum(row.priceOnline, row.priceOffline)))
     for (const time of new Set(timesOf(block))) {
       const known = entries.get(time)
@@ -67,8 +68,10 @@ export function timeLists(blocks: GolfTtime[]) {
 export function firstTime(teeTime: TeeTime, window: number): TeeTime {
   const { blocks } = teeTime
   const asked = blocks[teeTime.priceIndex] ? teeTime.priceIndex : 0
-  const inBlock = blocks[asked]?.list31?.[window]?.times?.[0] ?? timesOf(blocks[asked])[0]
-  if (inBlock) return { ...teeTime, priceIndex: asked, time: inBlock }
+  const inBlock = timesOf(blocks[asked])
+  const inWindow = blocks[asked]?.list31?.[window]?.times?.[0]
+  const time = inBlock.find(one => one === inWindow) ?? inBlock[0]
+  if (time) return { ...teeTime, priceIndex: asked, time }
   const other = blocks.findIndex(block => timesOf(block).length > 0)
   return { ...teeTime, priceIndex: Math.max(other, 0), time: timesOf(blocks[other])[0] ?? '' }
 }

@@ -7,6 +7,7 @@ import { addDays, today } from '../src/rules/days'
 export const queries: Record<string, Record<string, string | number | object>[]> = {
   'pages/order/course/index': [{ id: 5005 }],
   'pages/order/coach/index': [{ id: 5011 }],
+  'pages/order/toPayConfirm/toPayConfirm': [{ id: 8006 }, { id: 8007 }],
   'pages/Setmealorder/Setmealorder_detail/Setmealorder_detail': [
     { orderCode: 'TC2026005004' },
     { orderCode: 'TC2026005023' },

@@ -175,6 +175,8 @@ export interface GolfCoupon {
   money: number
   /** 2 is a count card, which covers the whole online price. */
   type?: number | null
+  /** The same for orders in groups. */
+  couponType?: number | null
   /** Where it comes from; 1 and 2 are gifts of a hotel. */
   sourceId?: number | null
   hotelName?: string | null
@@ -195,6 +197,9 @@ export interface BookingNote {
   /** HTML */
   detail?: string | null
   isIndent?: number | null
+  /** How the page of orders in groups shows it: with its title, and indented. */
+  isShowTitle?: number | null
+  isShowSpace?: number | null
 }
 
 /** Tee-time orders, and what order pages of every kind ask about the user who pays. */
@@ -223,7 +228,7 @@ export interface GolfOrderCalls {
   /** Warnings about players who are booked elsewhere at that time; `date` is "yyyy-MM-dd HH:mm". */
   'search/golf/getGolfReserve': { ask: { date: string; userIds: number[]; orderCode: string }; answer: string[] }
   'search/golf/getGolfCoupon': {
-    ask: { userId: number; golfId: number | string; totalPrice: number; couponIds?: CouponId[] }
+    ask: { userId: number; golfId: number | string; totalPrice: number; couponIds?: CouponId[]; date?: string }
     answer: GolfCoupon[]
   }
   /** `childOrderCode` names the shares that are paid now. */

@@ -2,6 +2,7 @@ import type { ClubCalls } from './club'
 import type { FriendCalls } from './friends'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
+import type { GroupOrderCalls } from './groupOrder'
 import type { HomeCalls } from './home'
 import type { MembershipCalls } from './membership'
 import type { NewsCalls } from './news'
@@ -35,6 +36,7 @@ export type BackendCalls = ShellCalls &
   RegionThemeCalls &
   GolfCalls &
   GolfOrderCalls &
+  GroupOrderCalls &
   VenueCalls &
   MembershipCalls &
   HotelCalls &

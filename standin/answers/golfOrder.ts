@@ -33,6 +33,8 @@ export const notes = [
 
 export function orderInfo(order: GolfOrder, { world, user, now }: Visit): GolfOrderInfo {
   const { club } = world.golfOrders.court(order.courtId)
+  const owner = world.users.find(({ id }) => id === order.ownerId)
+  const contact = order.contact ?? owner
   const nameOf = (id?: number) => world.users.find(one => one.id === id)?.name ?? null
   const mine = order.shares.filter(({ payerId }) => payerId !== undefined && payerId === user?.id)
   const atClub = order.shares.every(({ payWay, online }) => payWay === 4 || (!payWay && club.payAtClub && !online))
@@ -53,6 +55,11 @@ export function orderInfo(order: GolfOrder, { world, user, now }: Visit): GolfOr
     explain: notes[0].detail,
     lastCancelTime: `${timeText(startOf(order) - day)}:00`,
     orderTime: `${timeText(order.madeAt)}:00`,
+    linkManId: contact?.id,
+    linkMan: contact?.name,
+    phone: contact?.phone,
+    // Every order keeps the tee time that its prices belong to.
+    stockId: order.id,
     golfOrderUserVOS: order.shares.map(share => {
       const payState = stateOf(order, share, now)
       return {
@@ -78,6 +85,9 @@ export function orderInfo(order: GolfOrder, { world, user, now }: Visit): GolfOr
         couponName: world.coupons.all.find(({ id }) => id === share.couponIds[0])?.name ?? null,
         couponIds: share.couponIds.join(',') || null,
         hasChangeName: share.renamed ? 1 : null,
+        group: share.group ?? 1,
+        isLock: share.locked ? 1 : null,
+        gradeId: share.userRole,
       }
     }),
   }
@@ -109,7 +119,7 @@ export const golfOrder: Answers<GolfOrderCalls> = {
     const { club } = world.golfOrders.court(Number(id))
     return club.courts.map(court => ({ id: court.id, name: world.golfOrders.courtName(court.id) }))
   },
-  'search/golf/getGolfReserveExplain': () => notes.map(note => ({ ...note, isIndent: 0 })),
+  'search/golf/getGolfReserveExplain': () => notes.map(note => ({ ...note, isIndent: 0, isShowTitle: 1 })),
   'search/golf/getGolfReserve': ({ date, userIds, orderCode }, { world, now }) =>
     world.golfOrders.conflicts(userIds, date, orderCode, now),
   'search/golf/getGolfCoupon': ({ golfId, couponIds = [] }, visit) => {
@@ -123,6 +133,7 @@ export const golfOrder: Answers<GolfOrderCalls> = {
         couponName: name,
         money,
         type,
+        couponType: type,
         sourceId,
         hotelName: hotelName || null,
         endDate,

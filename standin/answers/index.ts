@@ -3,6 +3,7 @@ import type { Answers } from '../answer'
 import { friends } from './friends'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
+import { groupOrder } from './groupOrder'
 import { home } from './home'
 import { membership } from './membership'
 import { news } from './news'
@@ -25,6 +26,7 @@ export const answers: Answers<BackendCalls> = {
   ...orders,
   ...golf,
   ...golfOrder,
+  ...groupOrder,
   ...venues,
   ...membership,
   ...hotel,

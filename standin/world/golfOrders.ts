@@ -33,6 +33,9 @@ export interface Share {
   renamed?: boolean
   /** When its money was asked back, in ms. */
   refundAt?: number
+  /** Large orders start in groups, counted from 1; a locked one takes no more players. */
+  group?: number
+  locked?: boolean
 }
 
 export interface GolfOrder {
@@ -48,6 +51,8 @@ export interface GolfOrder {
   bigTitle: string
   title: string
   remark: string
+  /** Whom the club calls, when it is not the owner; id -1 is no user. */
+  contact?: { id: number; name: string; phone: string }
   madeAt: number
   /** The booker pays for somebody until then (ms), or the tee time is free again. */
   payUntil?: number
@@ -72,6 +77,9 @@ const refuse = (msg: string): never => {
 export const startOf = ({ date, time }: GolfOrder) => localDate(`${date} ${time}`).getTime()
 /** Open, paid or both: the player is expected at the club. */
 const isLive = ({ state }: Share) => [0, 1, 6].includes(state)
+
+/** Only the first group stands on the tee sheet: the club finds times for those after it. */
+export const onSheet = ({ group = 1 }: Share) => group === 1
 
 const nobodyPaid = ({ shares }: GolfOrder) => shares.every(({ state }) => state === 0)
 
@@ -255,7 +263,7 @@ export class GolfOrders {
   }
 
   /** An older payment that waits for one of the shares, or that counts on one of the coupons, is off. */
-  private letPay(order: GolfOrder, shares: Share[], payer: User) {
+  letPay(order: GolfOrder, shares: Share[], payer: User) {
     const coupons = shares.flatMap(({ couponIds }) => couponIds)
     for (const share of this.all.flatMap(({ shares }) => shares)) {
       const counted = share.state === 0 && share.couponIds.some(id => coupons.includes(id))
@@ -318,7 +326,7 @@ export class GolfOrders {
     if (!why.trim()) refuse('请填写原因')
     if (startOf(order) - now.getTime() < 24 * 3600_000) refuse('开球前24小时不能取消，请联系在线客服')
     Object.assign(share, { state: 4, refundAt: now.getTime() })
-    this.shop.teeSheets.giveBack(order.courtId, order.date, order.time, 1)
+    this.leave(order, [share])
     this.shop.coupons.giveBack(share.couponIds)
     payer.paid = (cents(payer.paid) - cents(share.online)) / 100
   }
@@ -330,7 +338,12 @@ export class GolfOrders {
     if (live.some(({ state }) => state !== 0)) refuse('已有球友支付，请在订单详情申请退款')
     for (const share of live) share.state = 3
     this.shop.payables.close(order.code)
-    this.shop.teeSheets.giveBack(order.courtId, order.date, order.time, live.length)
+    this.leave(order, live)
+  }
+
+  /** Their places are free again. */
+  leave({ courtId, date, time }: GolfOrder, shares: Share[]) {
+    this.shop.teeSheets.giveBack(courtId, date, time, shares.filter(onSheet).length)
   }
 }
 

@@ -6,6 +6,7 @@ import { Favourites } from './favourites'
 import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
 import { games } from './games'
+import { sampleGroupOrders } from './groupOrders'
 import { hotels } from './hotels'
 import { sampleInvoices } from './invoices'
 import { sampleMemberships } from './membershipCards'
@@ -72,7 +73,8 @@ export function createWorld(today: string) {
   }
   const orders = sampleOrders(known)
   const golfOrders = sampleGolfOrders(known)
-  return { ...known, orders, golfOrders, invoices: sampleInvoices({ ...known, orders }) }
+  const groupOrders = sampleGroupOrders({ ...known, golfOrders })
+  return { ...known, orders, golfOrders, groupOrders, invoices: sampleInvoices({ ...known, orders }) }
 }
 
 export type World = ReturnType<typeof createWorld>

@@ -102,12 +102,14 @@ export const quietly = <T>([onSuccess, onFail, onEnd]: Then<T>, anyCode = false)
     onEnd,
   ] as Then<T>
 
-/** For feeds that go on until a page comes back empty, whatever the backend counts. They fail quietly. */
-export function endless<T>(then: Then<T>): Then<T> {
-  const [onSuccess, onFail, onEnd] = quietly(then)
-  return [
-    ({ data: { code, data } }) => onSuccess({ data: { code, data: { list: (data as Page<T> | null)?.list } } }),
+/** For lists that go on until a page comes back empty, whatever the backend counts. */
+export const uncounted = <T>([onSuccess, onFail, onEnd]: Then<T>): Then<T> =>
+  [
+    ({ data: { code, msg, data } }: PageAnswer<T>) =>
+      onSuccess({ data: { code, msg, data: { list: (data as Page<T> | null)?.list } } }),
     onFail,
     onEnd,
   ] as Then<T>
-}
+
+/** The same for feeds, which fail quietly. */
+export const endless = <T>(then: Then<T>): Then<T> => uncounted(quietly(then))

@@ -4,10 +4,14 @@ import 'vue'
 declare module 'vue' {
   interface GlobalComponents {
     AppIcon: (typeof import('@/components/app-icon/app-icon.vue'))['default']
+    CashBack: (typeof import('@/components/cash-back/cash-back.vue'))['default']
     CouponPrice: (typeof import('@/components/coupon-price/coupon-price.vue'))['default']
+    CourseCard: (typeof import('@/components/course-card/course-card.vue'))['default']
     DeedTicker: (typeof import('@/components/deed-ticker/deed-ticker.vue'))['default']
     MemberCard: (typeof import('@/components/member-card/member-card.vue'))['default']
+    PlacePicture: (typeof import('@/components/place-picture/place-picture.vue'))['default']
     PriceText: (typeof import('@/components/price-text/price-text.vue'))['default']
+    ProductCard: (typeof import('@/components/product-card/product-card.vue'))['default']
     ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
     BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']

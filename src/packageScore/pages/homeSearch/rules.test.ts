@@ -1,11 +1,9 @@
 import { describe, expect, it } from 'vitest'
-import type { GolfCard } from '@/backend/golf'
 import { regionTree } from '@/rules/regionTree'
 import {
   checkedCity,
   checkedProvince,
   checkedRegion,
-  courseOffer,
   distanceText,
   excerpt,
   nextSort,
@@ -70,15 +68,6 @@ describe('a region', () => {
     ])
   })
 })
-
-const course = { id: 1, name: '', showPic: '', qcDistance: 1 }
-it.each<{ rule: string; card: Partial<GolfCard>; offer: object }>([
-  { rule: 'a factor is reckoned in cents', card: { price: 299, bili: 1.1 }, offer: { kind: 'online', price: 328.9 } },
-  { rule: 'no factor changes nothing', card: { price: 299, bili: 0 }, offer: { kind: 'online', price: 299 } },
-  { rule: 'paid at the club', card: { price: 300, offLinePay: 1 }, offer: { kind: 'atClub', price: 300 } },
-  { rule: 'closed, priced or not', card: { price: 300, isClosure: 1 }, offer: { kind: 'closed', price: 300 } },
-  { rule: 'no price', card: { price: null, isClosure: 0 }, offer: { kind: 'consult', price: 0 } },
-])('$rule', ({ card, offer }) => expect(courseOffer({ ...course, ...card })).toEqual(offer))
 
 it('a package costs less by the coupon, "--" when nothing is left, and nothing on request', () => {
   expect([99.9, 50, 40, 0].map(realPrice => packagePrice({ id: 1, name: '', realPrice }, 50))).toEqual([

@@ -1,7 +1,6 @@
-import type { GolfCard } from '@/backend/golf'
 import type { NewsItem } from '@/backend/news'
 import type { SetMealCard } from '@/backend/setMeal'
-import { minus, times } from '@/rules/money'
+import { minus } from '@/rules/money'
 import type { CityEntry, ProvinceEntry, RegionEntry } from '@/rules/regionTree'
 
 export type Kind = 'courses' | 'packages' | 'news' | 'notes' | 'clubs' | 'hotels'
@@ -100,19 +99,6 @@ export const regionFields = (filter: RegionFilter) => ({
   province: filter.indexProvince > 0 ? filter.provinceArr[filter.indexProvince].name : '',
   city: filter.indexCity > 0 ? filter.cityArr[filter.indexCity].name : '',
 })
-
-export interface CourseOffer {
-  kind: 'closed' | 'consult' | 'atClub' | 'online'
-  price: number
-}
-
-/** What a course costs before coupons, and how it is paid. */
-export function courseOffer(card: GolfCard): CourseOffer {
-  const price = card.bili && card.bili > 0 ? times(card.price, card.bili) : Number(card.price) || 0
-  if (card.isClosure === 1) return { kind: 'closed', price }
-  if (!price) return { kind: 'consult', price }
-  return { kind: card.offLinePay ? 'atClub' : 'online', price }
-}
 
 /** "--" when nothing is left to pay; undefined: on request. */
 export function packagePrice({ realPrice }: SetMealCard, maxSubPrice: number) {

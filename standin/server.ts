@@ -13,7 +13,7 @@ import { chat } from './chat'
 import { picture } from './pictures'
 import { isScene, staged } from './scenes'
 import { takeUploads } from './uploads'
-import { createWorld } from './world'
+import { createWorld, type World } from './world'
 import { settle } from './world/payables'
 
 type AnyAnswer = (ask: RequestCommonFields, visit: Visit) => unknown
@@ -76,6 +76,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
     if (invoice) return reply.type('application/pdf').send(invoice)
     if (/^(upload|invoice)\//.test(path)) return reply.code(404).send()
     if (/\.(mp4|mov|webm)$/.test(path)) return reply.sendFile('round.mp4')
+    if (path.startsWith('pages/')) return reply.type('text/html; charset=utf-8').send(webPage(world, path))
     const drawn = picture(path)
     return reply.type(typeof drawn === 'string' ? 'image/svg+xml' : 'image/webp').send(drawn)
   })
@@ -93,6 +94,13 @@ export async function createServer({ app: built = '', log = false }: Options = {
 /** Records name pictures by path; the app, which runs elsewhere on a phone, needs their full addresses. */
 const withAddresses = (answer: string, { protocol, host }: FastifyRequest) =>
   answer.replace(/(?<![\w.:/-])\/files\//g, `${protocol}://${host}/files/`)
+
+/** The web page that a piece of news leads to. */
+function webPage({ news }: World, path: string) {
+  const { title, content } = news.find(({ title }) => path.includes(title)) ?? { title: '没有这个网页', content: '' }
+  return `<!doctype html><html lang="zh"><meta name="viewport" content="width=device-width"><title>${title}</title>
+    <style>body{margin:24px 20px;font:18px/1.7 sans-serif;color:#1f2421}</style><h2>${title}</h2>${content}</html>`
+}
 
 /** From the header, or from "?scene=" of the address that the app was opened at. */
 function sceneOf({ headers }: FastifyRequest): Visit['scene'] {

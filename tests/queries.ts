@@ -43,6 +43,19 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { info: { name: '云栖湖高尔夫 A场', time: '2027-01-09 08:00', price: 0, offLinePay: 1 } },
   ],
   'packageScore/pages/order/pitchDetail/index': [{ id: 8001 }],
+  'pages/web/web': [{ id: 405 }],
+  'packageOther/pages/news/fwb': [{ id: 401 }, { id: 411 }],
+  'packageOther/pages/advertisement/videodetail/videodetail': [{ id: 403 }],
+  'packageOther/pages/regionTheme/regionTheme': [{}, { id: 9, month: 10 }],
+  'packageScore/pages/club/clubSortV1/clubSortV1': [{ modelId: 3 }],
+  'packageScore/pages/club/clubSort/clubSort': [
+    { modelId: 1, type: 1 },
+    { modelId: 2, type: 2 },
+  ],
+  'packageScore/pages/clubNews/clubNews': [
+    { id: 603, type: 1 },
+    { id: 611, type: 2 },
+  ],
   'pages/agreement/agreement': [{ type: 1 }],
   'pages/courtorder/map/map': [{ organizationLatitude: 22.7, organizationLongitude: 114.1, country: '海外' }, {}],
 }

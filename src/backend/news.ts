@@ -3,6 +3,8 @@ import type { PageResult } from '.'
 /** What articles of all kinds have for their cards. */
 export interface ArticleCard {
   id: number
+  /** What it is: each kind of article counts its own way. */
+  type: number
   /** Layout: 0 text only, 1 one big picture, 2 a small one, 3 three; 4 the picture of a video (club articles only). */
   picType: number
   title: string

@@ -3,6 +3,7 @@ import { requestSearchJsonAjax } from '@/component/common'
 import { openVideoChannel } from '@/device'
 import { settings } from '@/settings'
 import { openPage } from './openPage'
+import { topPage } from './pages'
 
 /** Opens a post of the app's video channel; a view counts once it is open. */
 export const openFeed = (id: number | string, feedId: string) =>
@@ -21,4 +22,9 @@ export function openNews({ id, type, url }: Pick<NewsItem, 'id' | 'type' | 'url'
   else if (type === 2) openPage('/packageOther/pages/news/fwb', { id })
   else if (type === 3 && feeds === 'channel' && !url?.includes('.mp4')) openFeed(id, url ?? '')
   else if (type === 3) openPage('/packageOther/pages/advertisement/videodetail/videodetail', { id })
+}
+
+/** What cannot be read gives way to the start page, unless the user has left it by then. */
+export function homeInstead(page: object) {
+  if (topPage()?.$vm === page) openPage('/pages/index/index', {}, 'relaunch')
 }

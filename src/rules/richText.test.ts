@@ -22,6 +22,11 @@ it.each<{ rule: string; html: string | null | undefined; look?: RichLook; shown:
   },
   { rule: 'pictures fill the text', html: '<IMG height=90 style="width:9px" src=//a.cn/b.png>', shown: picture },
   {
+    rule: 'pictures keep their place while they load',
+    html: '<img src="https://a.cn/b.png" width="690" height="460">',
+    shown: '<img class="rich-img" style="width:100%;aspect-ratio:auto 690/460;" src="https://a.cn/b.png" width="690">',
+  },
+  {
     rule: 'pictures of their own size shrink with the text',
     html: '<img style="width: 90px; height: 9px" src="/files/a b.png">',
     look: { pictures: 'fit', img: 'badge' },

@@ -54,7 +54,9 @@ let filter: FilterXSS | undefined
 /** Made when the first text is drawn: the phone build runs every module at its start. */
 const cleaner = () =>
   (filter ??= new FilterXSS({
-    whiteList: Object.fromEntries(words(tags).map(tag => [tag, ['class', 'style', ...(attributes[tag] ?? [])]])),
+    whiteList: Object.fromEntries(
+      words(tags).map(tag => [tag, ['class', 'style', 'height', ...(attributes[tag] ?? [])]]),
+    ),
     css: { whiteList: Object.fromEntries(words(styles).map(name => [name, plainValue])) },
     stripIgnoreTag: true,
     stripIgnoreTagBody: ['script', 'style', 'iframe', 'object', 'title'],
@@ -80,13 +82,17 @@ export function richText(html: string | null | undefined, look: RichLook = {}): 
     const classes = words(value('class')).filter(name => kept.includes(name))
     const all = {
       class: [own[tag], ...classes].filter(Boolean).join(' '),
-      style: styleOf(tag, value('style'), look),
+      style: styleOf(tag, value('style'), look) + (tag === 'img' ? shape(value('width'), value('height')) : ''),
       ...Object.fromEntries((attributes[tag] ?? []).map(name => [name, value(name)])),
     }
     const written = Object.entries(all).map(([name, value]) => (value ? ` ${name}="${value}"` : ''))
     return `<${tag}${written.join('')}>`
   })
 }
+
+/** Keeps the place of a picture that has not loaded, so that the text below does not jump. */
+const shape = (width: string, height: string) =>
+  Number(width) > 0 && Number(height) > 0 ? `aspect-ratio:auto ${Number(width)}/${Number(height)};` : ''
 
 function styleOf(tag: string, style: string, { pictures, indent }: RichLook) {
   const without = (...names: string[]) =>

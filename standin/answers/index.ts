@@ -1,5 +1,6 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
+import { club } from './club'
 import { friends } from './friends'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
@@ -7,6 +8,7 @@ import { groupOrder } from './groupOrder'
 import { home } from './home'
 import { membership } from './membership'
 import { news } from './news'
+import { regionTheme } from './regionTheme'
 import { setMeal } from './setMeal'
 import { hotel } from './hotel'
 import { invoices } from './invoices'
@@ -37,6 +39,8 @@ export const answers: Answers<BackendCalls> = {
   ...setMealOrder,
   ...invoices,
   ...news,
+  ...club,
+  ...regionTheme,
   ...home,
   ...search,
 }

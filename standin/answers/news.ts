@@ -1,16 +1,31 @@
-import type { NewsCalls } from '@/backend/news'
+import type { NewsCalls, NewsItem } from '@/backend/news'
 import { paged, Refusal, type Answers } from '../answer'
-import { news as articles } from '../world/news'
+import type { Article } from '../world/news'
+import { turn } from '../world/seed'
+
+const listed = ({ content: _content, textIn: _textIn, packageId: _packageId, ...item }: Article): NewsItem => item
 
 export const news: Answers<NewsCalls> = {
-  'search/news/list': (ask, { today }) =>
-    paged(
-      articles(today).filter(({ title }) => title.includes(ask.key ?? '')),
-      ask,
-    ),
-  'search/news/detail': ({ id }, { today }) => {
-    const article = articles(today).find(one => one.id === Number(id))
+  'search/news/list': (ask, { world }) =>
+    paged(world.news.filter(({ title }) => title.includes(ask.key ?? '')).map(listed), ask),
+  'search/news/detail': ({ id }, { world }) => {
+    const index = world.news.findIndex(one => one.id === Number(id))
+    const article = world.news[index]
     if (!article) throw new Refusal('这篇资讯已经下架')
-    return article
+    article.hit = (article.hit ?? 0) + 1
+    const deal = world.packages.find(one => one.id === article.packageId)
+    return {
+      ...article,
+      addTime: article.newsTime,
+      videoWidth: article.type === 3 ? 1280 : null,
+      videoHeight: article.type === 3 ? 720 : null,
+      sharePic: article.bigPic,
+      setmealId: deal?.id,
+      setmealTitle: deal?.name,
+      setmealPicUrl: deal?.pictures[0],
+      realPrice: deal?.price,
+      referencePrice: deal?.marketPrice,
+      newsList: [1, 2, 5, 8].map(step => listed(turn(world.news, index + step))),
+    }
   },
 }

@@ -1,4 +1,5 @@
 import { Charges } from './charges'
+import { clubArticles } from './club'
 import { coaches, collegeClasses } from './college'
 import { sampleCoupons } from './coupons'
 import { courses } from './courses'
@@ -10,6 +11,7 @@ import { sampleGroupOrders } from './groupOrders'
 import { hotels } from './hotels'
 import { sampleInvoices } from './invoices'
 import { sampleMemberships } from './membershipCards'
+import { news } from './news'
 import { sampleOrders } from './orders'
 import { packages } from './packages'
 import { Payables } from './payables'
@@ -59,6 +61,8 @@ export function createWorld(today: string) {
     restaurants: restaurants(),
     travelNotes: travelNotes(today, people),
     travelRoutes: travelRoutes(deals),
+    news: news(today),
+    clubArticles: clubArticles(today),
     games: games(today, clubs, people),
     teeSheets: new TeeSheets(clubs),
     favourites: new Favourites(),

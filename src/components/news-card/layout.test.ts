@@ -21,5 +21,5 @@ it.each([
   [{ picType: 3, threePic1: 'a' }, false, 'three'],
   [{ picType: 5 }, false, undefined],
 ])('related articles draw %o, video %s, as %s', (item, isVideo, layout) =>
-  expect(relatedLayout({ id: 1, title: '', ...item }, isVideo)).toBe(layout),
+  expect(relatedLayout(item, isVideo)).toBe(layout),
 )

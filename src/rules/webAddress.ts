@@ -1,0 +1,11 @@
+/** Pages show web addresses only: a shared link may carry a script or a file of the phone. */
+export const webAddress = (text: string | null | undefined) => (/^https?:\/\/[^/\s]/i.test(text ?? '') ? text! : '')
+
+/** Text that is no percent-encoding is taken as it stands. */
+export function decoded(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}

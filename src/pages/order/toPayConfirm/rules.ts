@@ -44,7 +44,7 @@ function withShare(player: Player, share: GolfOrderUser): Player {
 
 /** The groups after the order was loaded again. Friends who were added here stay until they have a share of it. */
 export function refreshed(groups: Player[][], shares: GolfOrderUser[]): Player[][] {
-  const left = [...shares]
+  const left = shares.map(share => ({ ...share, payState: share.payState ?? 0 }))
   const shareOf = ({ childOrderId, userId }: Player) => {
     const at = left.findIndex(share =>
       childOrderId ? sameId(share.childOrderId, childOrderId) : sameId(share.userId, userId),
@@ -89,7 +89,8 @@ export function missing(groups: Player[][], agreed: boolean) {
   return agreed ? '' : '请阅读并同意预订须知条款'
 }
 
-interface Ordered {
+/** What an order is made of. */
+export interface Ordered {
   info: Partial<GolfOrderInfo>
   grouplist: Player[][]
   contact: Contact

@@ -65,6 +65,13 @@ describe('requests', () => {
     expect(runtime.stored.get('userNoLoginCode')).toBe(600)
   })
 
+  it('ask nobody for a login who has logged in meanwhile', () => {
+    requestSearchJsonAjax('search/golf/examineState', {}, 'post')
+    runtime.stored.set('token', 't1')
+    runtime.lastSent().answer({ code: 600 })
+    expect(runtime.stored.has('userNoLoginCode')).toBe(false)
+  })
+
   it.each([
     { data: 'packageA/pages/xck/index', pages: 1, opened: 'navigateTo /packageA/pages/xck/index' },
     { data: '', pages: 2, opened: 'navigateBack' },
@@ -152,6 +159,15 @@ describe('the visit report', () => {
     runtime.pages[0].route = 'pages/index/index'
     expect(report({ code: 200 }, { showLoginModal: true })).toBe(true)
     expect(report({ code: 600 })).toBe(true)
+  })
+
+  it('leaves the sheet open when another request has asked for a login meanwhile', () => {
+    const page: Record<string, unknown> = (runtime.pages[0].$vm = { showLoginModal: false })
+    addUserFrom(page)
+    const visit = runtime.lastSent()
+    heard({ code: 600 })
+    visit.answer({ code: 200, data: 's1' })
+    expect(page.showLoginModal).toBe(true)
   })
 
   it('leads to the course list while the app is under review', () => {

@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
 import { topPage, type OpenedPage } from '@/flow/pages'
 import { openRoute, back, openPage } from '@/flow/openPage'
@@ -17,6 +18,9 @@ type Ask<P extends CallPath> = AskOf<P> & Partial<RequestCommonFields>
 
 /** Called with every answer of any request once a page has set `success`. */
 export const requestResponse: { success?: (answer: ServerAnswer<CallPath>) => void } = {}
+
+/** Grows with each answer that asks for a login: a login sheet that is drawn already takes notice. */
+export const loginsAsked = ref(0)
 
 const visitReport = 'user/centre/addUserFrom'
 const secrets = new Set(['token', 'phone', 'code', 'mailbox', 'xgToken', 'sessionId', 'idCard', 'payPassword'])
@@ -79,19 +83,24 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, method: Method, 
 
 function take<P extends CallPath>(path: P, url: string, body: Ask<P>, answer: ServerAnswer<P>, sending: Sending<P>) {
   const { code, msg, data } = answer.data
+  const report = path.includes(visitReport)
   if (!url.includes(settings.productionDomain)) {
-    console.debug('url=======', url, '====data====', masked(body), '====res====', masked(answer))
+    // The texts of a visit report's answer are session ids.
+    const shown = report ? { ...answer, data: { code } } : answer
+    console.debug('url=======', url, '====data====', masked(body), '====res====', masked(shown))
   }
   requestResponse.success?.(answer as unknown as ServerAnswer<CallPath>)
   if (sending.mask) uni.hideLoading()
 
-  const report = path.includes(visitReport)
   if (report && !stored.get('sessionId')) {
     const id = code === 200 ? data : code === 600 || code === 601 ? msg : ''
     if (id) stored.set('sessionId', String(id))
   }
   if (code === 600) {
+    // Somebody who has logged in since the request left is not asked again.
+    if (body.token !== stored.get('token')) return
     stored.set('userNoLoginCode', 600)
+    loginsAsked.value++
     if (report) sending.onNoLogin?.(600)
     else askForLogin(topPage())
   } else if (code === 601 && report) {
@@ -159,6 +168,7 @@ export function addUserFrom(page?: ReportingPage) {
   if (query.fromUserId) stored.set('fromUserId', query.fromUserId)
   const shownBy = page && Number(query.fromUserId) !== 0 ? query.fromUserId : ''
   const target = page as { showLoginModal?: boolean } | undefined
+  const asked = loginsAsked.value
 
   sendRequest(
     visitReport,
@@ -177,8 +187,9 @@ export function addUserFrom(page?: ReportingPage) {
         if (target) target.showLoginModal = true
       },
       onSuccess: () => {
-        // The home page decides about its sheet itself.
-        if (target?.showLoginModal && top?.route !== 'pages/index/index') target.showLoginModal = false
+        // The home page decides about its sheet itself. Another request may have asked for a login in the meantime.
+        const settled = top?.route !== 'pages/index/index' && asked === loginsAsked.value
+        if (target?.showLoginModal && settled) target.showLoginModal = false
       },
     },
   )
@@ -189,7 +200,8 @@ export function addUserFrom(page?: ReportingPage) {
   ].includes(top?.route ?? '')
   if (reviewed) {
     requestSearchJsonAjax('search/golf/examineState', {}, 'post', ({ data }) => {
-      if (data.code === 200 && data.data === 1) openPage('/packageGolf/pages/Courselist/Courselist', {}, 'relaunch')
+      if (data.code === 200 && Number(data.data) === 1)
+        openPage('/packageGolf/pages/Courselist/Courselist', {}, 'relaunch')
     })
   }
 }

@@ -17,7 +17,7 @@ it('measures the screen and sends nothing for a guest', () => {
 })
 
 it('tells how long the app was in the front and forgets who brought the user', () => {
-  vi.useFakeTimers()
+  vi.useFakeTimers({ now: new Date(2027, 0, 1, 9) })
   appShown()
   runtime.lastSent().answer({ code: 200, data: { city: '深圳市', latitude: 22.5, longitude: 114 } })
   runtime.stored.set('fromUserId', 7)

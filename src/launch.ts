@@ -1,7 +1,14 @@
 import { requestSearchJsonAjax, requestUserJsonAjax } from '@/component/common'
 import { formatTime2, humandate } from '@/component/util'
-import { notificationsOff, onPushMessage, openNotificationSettings, pushClientId } from '@/device'
-import { openRoute } from '@/flow/openPage'
+import {
+  notificationsOff,
+  onPushMessage,
+  openNotificationSettings,
+  pushClientId,
+  watchNetwork,
+  type NetworkChange,
+} from '@/device'
+import { openPage, openRoute } from '@/flow/openPage'
 import { globalData, showToast } from '@/globalData'
 import { loggedIn, stored } from '@/stored'
 
@@ -68,21 +75,18 @@ function readSystem(info: UniApp.GetSystemInfoResult) {
 }
 
 function getNetworkType() {
-  uni.getNetworkType({
-    success: ({ networkType }) => {
-      globalData.previousNetworkType = networkType
-      uni.onNetworkStatusChange(onNetworkStatusChange)
-    },
-  })
+  watchNetwork(type => {
+    globalData.previousNetworkType = type
+  }, onNetworkStatusChange)
 }
 
-export function onNetworkStatusChange({ isConnected, networkType }: UniApp.OnNetworkStatusChangeSuccess) {
+export function onNetworkStatusChange({ isConnected, networkType }: NetworkChange) {
   const before = globalData.previousNetworkType
   if (!isConnected) {
     showToast('网络已断开', 1500)
   } else if (before === 'none' || before === '') {
     uni.showToast({ title: '网络已连接', icon: 'success' })
-    uni.reLaunch({ url: '/pages/index/index' })
+    openPage('/pages/index/index', {}, 'relaunch')
   }
   globalData.previousNetworkType = networkType
 }

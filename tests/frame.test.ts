@@ -16,6 +16,15 @@ test('the tab bar leads on and speaks the chosen language', async ({ app }) => {
   await expect(app.page.getByRole('tab', { name: 'Orders' })).toBeVisible()
 })
 
+test('the app says when the network is gone, and starts again once it is back', async ({ app }) => {
+  await app.open('pages/agreement/agreement', { type: 1 })
+  await app.page.context().setOffline(true)
+  await expect(app.page.getByText('网络已断开')).toBeVisible()
+  await app.page.context().setOffline(false)
+  await expect(app.page.getByText('网络已连接')).toBeVisible()
+  await expect.poll(app.device.route).toBe('pages/index/index')
+})
+
 test('a place on the map is handed to the map app, once the position is known', async ({ app }) => {
   const place = { latitude: 22.71, longitude: 114.2, name: '云栖湖 & 练习场', address: '云栖湖路 88 号' }
   const { latitude, longitude, name, address } = place

@@ -21,6 +21,7 @@ export const {
   onPushMessage,
   notificationsOff,
   openNotificationSettings,
+  watchNetwork,
   oneTapReady,
   oneTapLogin,
   closeOneTap,

@@ -133,6 +133,15 @@ export const native: DevicePort = {
     else plus.runtime.openURL('app-settings:')
   },
 
+  watchNetwork(known, changed) {
+    uni.getNetworkType({
+      success({ networkType }) {
+        known(networkType)
+        uni.onNetworkStatusChange(changed)
+      },
+    })
+  },
+
   oneTapReady(ready, failed) {
     // Without the cloud function nobody can tell the phone number afterwards.
     if (!settings.phoneFunction) return failed('missing', 'not supported')
@@ -168,7 +177,7 @@ export const native: DevicePort = {
         if (phone) got(String(phone))
         else failed('fail', '')
       },
-      fail: failing(failed),
+      fail: () => failed('fail', ''),
     })
   },
   logoutProvider() {

@@ -33,6 +33,11 @@ export interface OneTap {
   openId: string
 }
 
+export interface NetworkChange {
+  isConnected: boolean
+  networkType: string
+}
+
 /** What Android asks the user about; elsewhere the system asks by itself when the service is used. */
 export type Permission =
   'CALL_PHONE' | 'ACCESS_FINE_LOCATION' | 'CAMERA' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE'
@@ -55,6 +60,9 @@ export interface DevicePort {
   onPushMessage(listener: (payload: { state?: string; url?: string }) => void): void
   notificationsOff(answer: (off: boolean) => void): void
   openNotificationSettings(): void
+
+  /** Tells the kind of network, "none" without one, and from then on each change. */
+  watchNetwork(known: (type: string) => void, changed: (change: NetworkChange) => void): void
 
   oneTapReady(ready: () => void, failed: Failed): void
   oneTapLogin(confirmed: (result: OneTap) => void, failed: Failed): void

@@ -61,10 +61,19 @@ export const web: DevicePort = {
   notificationsOff: answer => answer(false),
   openNotificationSettings: () => {},
 
+  // The runtime watches the speed that browsers report, which stays as it is when the network goes.
+  watchNetwork(known, changed) {
+    const type = () => (navigator.onLine ? 'unknown' : 'none')
+    const tell = () => changed({ isConnected: navigator.onLine, networkType: type() })
+    known(type())
+    addEventListener('online', tell)
+    addEventListener('offline', tell)
+  },
+
   oneTapReady: (_ready, failed) => failed('missing', 'not supported'),
   oneTapLogin: (_confirmed, failed) => failed('missing', 'not supported'),
   closeOneTap: () => {},
-  phoneOf: (_result, _got, failed) => failed('missing', 'not supported'),
+  phoneOf: (_result, _got, failed) => failed('missing', ''),
   logoutProvider: () => {},
 
   openPrivacyContract: () => openPage('/pages/agreement/agreement', { type: 3 }),

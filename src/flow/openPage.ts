@@ -44,7 +44,10 @@ export function back(lowest: () => void = toHome) {
   else lowest()
 }
 
-export const toHome = () => uni.switchTab({ url: home })
+export function toHome() {
+  noteOpened(home)
+  uni.switchTab({ url: home })
+}
 
 /** JSON that came with a query; a damaged link counts as none. */
 export function readJson<T>(text: string | null | undefined): T | undefined {

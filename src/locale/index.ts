@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
 import { requestSearchJsonAjax } from '@/component/common'
 import { stored } from '@/stored'
 
@@ -21,14 +21,18 @@ export const languageTables = reactive<Record<Locale, Record<string, string>>>({
   ko: {},
 })
 
-/** The stored choice, kept where the screen sees it change. */
-const current = reactive({ locale: '' as Locale | '' })
+/** Texts on the screen follow the stored choice through this. */
+const changes = ref(0)
 
-export const currentLocale = (): Locale => current.locale || stored.get('lang') || 'zh-Hans'
+export function currentLocale(): Locale {
+  void changes.value
+  const lang = stored.get('lang')
+  return lang && lang in localeKeys ? lang : 'zh-Hans'
+}
 
 export function changeLocale(locale: Locale) {
   stored.set('lang', locale)
-  current.locale = locale
+  changes.value++
   uni.setLocale(locale)
 }
 
@@ -38,7 +42,7 @@ export function changeLocale(locale: Locale) {
  */
 export function $lang<T>(text: T): T {
   const table = languageTables[currentLocale()]
-  return typeof text === 'string' && Object.hasOwn(table, text) ? (table[text] as T) : text
+  return typeof text === 'string' && Object.hasOwn(table, text) ? ((table[text] ?? text) as T) : text
 }
 
 export function loadLanguageTables() {

@@ -27,6 +27,7 @@ it.each([
 
 it.each([
   ['a refusal', { code: 500, msg: '订单已关闭' }, '订单已关闭'],
+  ['a refusal that looks like a success', { code: 200, msg: '订单已支付' }, '订单已支付'],
   ['an answer without payment', { code: 200, msg: '成功' }, '支付失败'],
   ['no connection', undefined, '网络错误'],
 ])('%s opens no payment app, tells why and frees the button', (_case, answer, reason) => {
@@ -51,6 +52,15 @@ it('makes one payment of many taps until the payment app has answered', () => {
   start(page)
   expect(runtime.sent).toHaveLength(2)
   expect(heard).toEqual([])
+})
+
+it('opens no payment app for a page that was left in the meantime', () => {
+  phone.pay.mockClear()
+  const page = { $: { isUnmounted: false } }
+  start(page)
+  page.$.isUnmounted = true
+  runtime.lastSent().answer({ code: 200, ...fields })
+  expect(phone.pay).not.toHaveBeenCalled()
 })
 
 it('settles an order with nothing to pay without the payment app', () => {

@@ -1,3 +1,4 @@
+import type { ComponentPublicInstance } from 'vue'
 import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
 import { requestPayJsonAjax, requestPayJsonToLoadingAjax } from '@/component/common'
 import { pay } from '@/device'
@@ -60,6 +61,8 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
       payment,
       'post',
       answer => {
+        // Who has left the page no longer wants to pay.
+        if (isGone(owner)) return
         const orderInfo = answer.statusCode === 200 && orderInfoOf(payment.payType, answer.data)
         if (!orderInfo) return refused(reasonOf(answer))
         pay(
@@ -83,6 +86,8 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
   })
 }
 
+const isGone = (owner: Partial<ComponentPublicInstance>) => owner.$?.isUnmounted === true
+
 const isZero = (amount: number | string = '') => amount !== '' && Number(amount) === 0
 
 interface Answer {
@@ -92,9 +97,10 @@ interface Answer {
 
 const isFine = ({ data }: Answer) => data.code === undefined || data.code === 200
 
-function reasonOf(answer: Answer) {
-  if (answer.statusCode !== 200) return answer.data.msg || '网络错误'
-  return (!isFine(answer) && answer.data.msg) || '支付失败'
+/** An answer without a payment in it may still say "成功". */
+function reasonOf({ statusCode, data: { msg = '' } }: Answer) {
+  if (msg && !/成功$|^(success|ok)$/i.test(msg)) return msg
+  return statusCode === 200 ? '支付失败' : '网络错误'
 }
 
 const wechatFields = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'timestamp', 'sign'] as const

@@ -107,6 +107,18 @@ describe('a paged list', () => {
     expect(asked[2].pageNum).toBe(2)
   })
 
+  it('starts a new search with its first page, even after a failure', () => {
+    const list = pagedList<number>()
+    loadFirst(list, ask)
+    asked[0].answer(page([1]))
+    loadFirst(list, ask)
+    asked[1].answer()
+    loadNext(list, ask)
+    asked[2].answer(page([2]))
+    expect(asked[2].pageNum).toBe(1)
+    expect(list.items).toEqual([2])
+  })
+
   it('drops late answers of an older search', () => {
     const list = pagedList<number>()
     loadFirst(list, ask)

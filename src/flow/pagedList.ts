@@ -4,6 +4,8 @@ export interface PagedList<T> {
   items: T[]
   /** The last page that has arrived. */
   pageNum: number
+  /** What is shown is from an older search: its first page has not arrived yet. */
+  stale: boolean
   loading: boolean
   /** No further page will come. */
   ended: boolean
@@ -34,6 +36,7 @@ export type AskPageOf<T> = (
 export const pagedList = <T>(): PagedList<T> => ({
   items: [],
   pageNum: 0,
+  stale: true,
   loading: false,
   ended: false,
   failed: false,
@@ -47,13 +50,14 @@ export const pagedList = <T>(): PagedList<T> => ({
  */
 export function loadFirst<T>(list: PagedList<T>, ask: AskPageOf<T>) {
   list.search++
+  list.stale = true
   list.ended = false
   load(list, 1, ask)
 }
 
 /** The next page, unless one is on its way or the last one has arrived. */
 export function loadNext<T>(list: PagedList<T>, ask: AskPageOf<T>) {
-  if (!list.loading && !list.ended) load(list, list.pageNum + 1, ask)
+  if (!list.loading && !list.ended) load(list, list.stale ? 1 : list.pageNum + 1, ask)
 }
 
 function load<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
@@ -76,6 +80,7 @@ function load<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
       const shown = pageNum === 1 ? 0 : list.items.length
       list.items = pageNum === 1 ? items : [...list.items, ...items]
       list.pageNum = pageNum
+      list.stale = false
       const last =
         typeof page.pages === 'number' ? pageNum >= page.pages : shown + items.length >= (page.total ?? Infinity)
       list.ended = last || items.length === 0

@@ -1,17 +1,18 @@
 import { expect, it } from 'vitest'
 import type { GolfTtime, PriceRow } from '@/backend/golfOrder'
+import { couponPrice } from '@/rules/couponPrice'
 import {
-  blockCashBack,
   courseEntries,
+  dearest,
   distanceText,
   entryPage,
   firstOrder,
   footPrice,
   greenCare,
   hotelLabels,
+  mostCashBack,
   priceKind,
   readScene,
-  rowPrice,
   sections,
   shownDay,
   teeTimeCards,
@@ -60,11 +61,6 @@ it.each([
   { rule: 'a fee now, the rest at the club', price: row(100, 380), kind: 'fee' },
 ])('$rule', ({ price, kind }) => expect(priceKind(price)).toBe(kind))
 
-it('a coupon never saves more than the price', () => {
-  expect(rowPrice(row(300), 450)).toEqual({ amount: 0, saved: 300 })
-  expect(rowPrice(row(300), 50)).toEqual({ amount: 250, saved: 50 })
-})
-
 it.each([
   { rule: 'the dearest row counts', rows: [row(680), row(980), row(0, 5000)], coupon: 50, paid: 0, back: 930 },
   { rule: 'no more than 20000', rows: [row(25000)], coupon: 50, paid: 0, back: 20000 },
@@ -72,7 +68,7 @@ it.each([
   { rule: 'nothing after the first order', rows: [row(680)], coupon: 0, paid: 1, back: 0 },
   { rule: 'nothing at the club', rows: [row(0, 380)], coupon: 0, paid: 0, back: 0 },
 ])('what comes back: $rule', ({ rows, coupon, paid, back }) =>
-  expect(blockCashBack(block(...rows), coupon, paid)).toBe(back),
+  expect(couponPrice(dearest(block(...rows)), coupon, paid, mostCashBack).cashBack).toBe(back),
 )
 
 it.each([

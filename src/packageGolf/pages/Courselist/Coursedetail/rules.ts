@@ -1,9 +1,8 @@
 import type { GolfInfo, GolfParent, GolfSection } from '@/backend/golf'
 import type { GolfTtime, GolfTtimeDay, PriceRow, TimeWindow } from '@/backend/golfOrder'
 import type { HotelCard } from '@/backend/hotel'
-import { couponPrice } from '@/rules/couponPrice'
 import { isWeekend, localDate, weekday } from '@/rules/days'
-import { afterCoupon, minus, saving } from '@/rules/money'
+import { afterCoupon, minus } from '@/rules/money'
 import { richText } from '@/rules/richText'
 
 export interface ShownDay {
@@ -44,14 +43,15 @@ export type PriceKind = 'online' | 'atClub' | 'fee'
 export const priceKind = ({ priceOnline, priceOffline }: PriceRow): PriceKind =>
   !(priceOffline > 0) ? 'online' : priceOnline > 0 ? 'fee' : 'atClub'
 
-/** What may come back after a first order. */
-const mostCashBack = 20000
+/** What may come back after a first order of a tee time. */
+export const mostCashBack = 20000
 
-/** 0 also when the coupon covers the price: there is nothing to say then. */
-export function blockCashBack({ list32 }: GolfTtime, userMaxPrice: number, hasPayMoney: number) {
-  const dearest = Math.max(0, ...(list32 ?? []).map(({ priceOnline }) => priceOnline))
-  return couponPrice(dearest, userMaxPrice, hasPayMoney, mostCashBack).cashBack
-}
+/** The highest price that is paid online. */
+export const dearest = ({ list32 }: GolfTtime) =>
+  Math.max(0, ...(list32 ?? []).map(({ priceOnline }) => Number(priceOnline) || 0))
+
+/** What is still on its way, if anything: the days that can be booked, or the times of the chosen one. */
+export type TimesState = 'days' | 'times' | 'failed' | 'shown'
 
 /** One card a window. The order page finds a time by the positions in the backend's lists, so nothing is left out. */
 export interface TeeTimeCard {
@@ -79,14 +79,8 @@ export function firstOrder(blocks: GolfTtime[], hasPayMoney: number) {
   return hasPayMoney <= 0 && price > 50 ? { price, reduced: minus(price, 50) } : undefined
 }
 
-/** A price "from" with the user's coupon; `saved` 0 shows no saving. */
-export const rowPrice = ({ priceOnline }: PriceRow, userMaxPrice: number) => ({
-  amount: afterCoupon(priceOnline, userMaxPrice),
-  saved: saving(priceOnline, userMaxPrice),
-})
-
 export const greenCare = ({ sanded, hole }: GolfInfo) =>
-  sanded === 1 ? (hole === 1 ? '打孔铺沙' : '铺沙') : hole === 1 ? '打孔' : '正常'
+  [Number(hole) === 1 && '打孔', Number(sanded) === 1 && '铺沙'].filter(Boolean).join('') || '正常'
 
 /** Of the three ways to choose a course, by `pickType`. */
 export const selections = ['亚太甄选', '超名门球场', '名门球场']
@@ -107,8 +101,8 @@ export function sections(details: GolfSection[] | null | undefined) {
     const shown: Section = {
       title,
       isVideo,
-      detail: isVideo ? text : richText(text, { p: isIndent === 0 ? '' : 'rich-p' }),
-      spaced: isShowSpace === 1,
+      detail: isVideo ? text : richText(text, { p: String(isIndent) === '0' ? '' : 'rich-p' }),
+      spaced: Number(isShowSpace) === 1,
     }
     return { ...shown, note: /须知|提示/.test(title), own: !picUrl && /介绍|视频/.test(title) }
   })
@@ -127,7 +121,7 @@ const entryPages = ['courtOverview/courtOverview', 'courtStrategy/courtStrategy'
 
 /** The club's own entries but the way there, else the three that every club has. */
 export function courseEntries({ details }: GolfParent, iconUrl: string): CourseEntry[] {
-  if (details?.length) return details.filter(({ title }) => !title.includes('交通指引'))
+  if (details?.length) return details.filter(({ title }) => !title?.includes('交通指引'))
   return [
     { title: '球会概述', picUrl: `${iconUrl}/court/court02253.png` },
     { title: '球道攻略', picUrl: `${iconUrl}/court/court02251.png` },

@@ -67,17 +67,23 @@ test.describe('a friend whose share is paid', () => {
   })
 })
 
-test('an order that cannot be loaded offers nothing to tap but another try', async ({ app }) => {
-  const { page } = app
-  await page.route('**/getGolfOrderInfo', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), {
-    times: 1,
+const orders = [
+  { kind: 'an order', route: detailPage, id: 8001, action: '再次预定' },
+  { kind: 'an order in groups', route: 'pages/order/toPayConfirm/toPayConfirm', id: 8006, action: '提交订单' },
+]
+for (const { kind, route, id, action } of orders) {
+  test(`${kind} that cannot be loaded offers nothing to tap but another try`, async ({ app }) => {
+    const { page } = app
+    await page.route('**/getGolfOrderInfo', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), {
+      times: 1,
+    })
+    await app.open(route, { id })
+    await expect(page.getByText('系统繁忙')).toBeVisible()
+    await expect(page.getByText(action)).toHaveCount(0)
+    await page.getByText('重新加载').tap()
+    await expect(page.getByText(action)).toBeVisible()
   })
-  await app.open(detailPage, { id: 8001 })
-  await expect(page.getByText('系统繁忙')).toBeVisible()
-  await expect(page.getByText('再次预定')).toHaveCount(0)
-  await page.getByText('重新加载').tap()
-  await expect(page.getByText('再次预定')).toBeVisible()
-})
+}
 
 test('who follows an invitation gets a friend, and a player of all lists is picked once', async ({ app }) => {
   const { page } = app

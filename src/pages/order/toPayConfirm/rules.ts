@@ -1,4 +1,4 @@
-import type { GolfOrderInfo, GolfOrderUser } from '@/backend/golfOrder'
+import type { GolfOrderInfo, GolfOrderUser, PayState } from '@/backend/golfOrder'
 import type { GroupCost, GroupOrder, PlayerCost } from '@/backend/groupOrder'
 import { sameId } from '@/rules/ids'
 import { sum } from '@/rules/money'
@@ -44,7 +44,7 @@ function withShare(player: Player, share: GolfOrderUser): Player {
 
 /** The groups after the order was loaded again. Friends who were added here stay until they have a share of it. */
 export function refreshed(groups: Player[][], shares: GolfOrderUser[]): Player[][] {
-  const left = shares.map(share => ({ ...share, payState: share.payState ?? 0 }))
+  const left = shares.map(share => ({ ...share, payState: Number(share.payState ?? 0) as PayState }))
   const shareOf = ({ childOrderId, userId }: Player) => {
     const at = left.findIndex(share =>
       childOrderId ? sameId(share.childOrderId, childOrderId) : sameId(share.userId, userId),

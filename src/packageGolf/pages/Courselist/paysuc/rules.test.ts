@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { GolfOrderUser, PayState } from '@/backend/golfOrder'
-import { missingName, playerState, withTyped } from './rules'
+import { missingName, playerState, shareKey, withTyped } from './rules'
 
 const player = (childOrderId: number, payState: PayState, payUserId: number, realName = ''): GolfOrderUser => ({
   childOrderId,
@@ -17,6 +17,12 @@ it('asks only for players whom the user has paid for, and keeps what was typed w
   expect(named[3]).toMatchObject({ realName: '林晓', hasChangeName: 1 })
   expect(named[0]).toBe(players[0])
   expect(missingName(named, '7')).toBe(-1)
+})
+
+it('names one player only where shares have no ids', () => {
+  const players = [player(0, 1, 7), player(0, 1, 7)]
+  const named = withTyped(players, { [shareKey(players[1], 1)]: '林晓' })
+  expect(named.map(({ realName }) => realName)).toEqual(['', '林晓'])
 })
 
 it.each([

@@ -9,10 +9,13 @@ export const isOwnPaid = ({ payState, payUserId }: GolfOrderUser, mySelf: Id) =>
 export const missingName = (players: GolfOrderUser[], mySelf: Id) =>
   players.findIndex(player => isOwnPaid(player, mySelf) && !player.realName)
 
+/** Tells the shares of an order apart: by id, or by place where the backend leaves that out. */
+export const shareKey = ({ childOrderId }: GolfOrderUser, index: number) => String(childOrderId || `#${index}`)
+
 /** Names by share that were typed but not sent yet: an answer of the backend does not know them. */
-export const withTyped = (players: GolfOrderUser[], typed: Record<number, string>) =>
-  players.map(player => {
-    const realName = typed[player.childOrderId]
+export const withTyped = (players: GolfOrderUser[], typed: Record<string, string>) =>
+  players.map((player, index) => {
+    const realName = typed[shareKey(player, index)]
     return realName ? { ...player, realName, hasChangeName: 1 } : player
   })
 

@@ -402,6 +402,18 @@ Tellmoor高球联盟新球友首单全额返，免会费、免预存！=New at T
 用于推荐您附近的球场、计算距离和导航=To find clubs nearby, tell distances and show the way=近くのコースの案内、距離、ナビのため=주변 골프장 추천, 거리 계산과 길 안내에 필요합니다
 待确认=To confirm=確認待ち=확인 대기
 已确认=Confirmed=確定=확정
+时令榜=Seasons=季節のおすすめ=시즌 추천
+播放=Play=再生=재생
+暂无资讯=No news yet=記事はまだありません=소식이 없습니다
+网页暂时打不开=This page does not open right now=ページを開けません=페이지를 열 수 없습니다
+视频暂时打不开=This video does not open right now=動画を開けません=동영상을 열 수 없습니다
+时令榜暂时打不开=The seasons do not open right now=おすすめを開けません=추천을 열 수 없습니다
+认证中心=Certification=認証センター=인증 센터
+高尔夫历史=History of golf=ゴルフの歴史=골프 역사
+礼仪=Manners=マナー=예절
+规则=Rules=ルール=규칙
+博物馆=Museum=博物館=박물관
+名人堂=Hall of fame=殿堂=명예의 전당
 `
 
 // Simplified and traditional in turn.

@@ -1,11 +1,11 @@
 import { openPage } from '@/flow/openPage'
+import { openProduct } from '@/flow/openProduct'
 
 /** Ways out that more than one part of the start page has. */
 
 export const goHomeSearch = () => openPage('/pages/course/search/search', { type: 5, focus: true })
 
-export const openSetMeal = (id: number) =>
-  openPage('/packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1', { id })
+export const openSetMeal = (id: number) => openProduct('package', id)
 
 /** The wallet reads its coupons when it opens, so it is opened anew. */
 export const goCoupons = () => openPage('/pages/wraps/index', {}, 'relaunch')

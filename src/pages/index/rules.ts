@@ -123,7 +123,7 @@ export type ShowcaseCard = SetMealCard & { day?: number; name2: string }
 export const showcaseCard = (card: SetMealCard, now?: number): ShowcaseCard => ({
   ...card,
   ...(card.seckillEndTime ? { day: getSeckillDay(card.seckillEndTime, now) } : {}),
-  name2: card.label ? card.name.replace('·' + card.label, '') : card.name,
+  name2: card.label ? (card.name ?? '').replace('·' + card.label, '') : card.name,
 })
 
 /** The month that the seasonal cities are asked for: the first half of the year counts as June. */
@@ -142,6 +142,16 @@ export const sameMonth = (mark: string, other: string) => monthOf(mark) === mont
 export function temperatures({ low, high }: Pick<IndexGame, 'low' | 'high'>) {
   const [lowest, highest] = [low, high].map(text => text?.split(' ')[1])
   return lowest && highest ? `${lowest}-${highest}` : ''
+}
+
+/** The first entry of each name, in order; entries without one are left out. */
+export function firstOfEach<T>(entries: T[], nameOf: (entry: T) => string | null | undefined) {
+  const named = new Map<string, T>()
+  for (const entry of entries) {
+    const name = nameOf(entry)
+    if (name && !named.has(name)) named.set(name, entry)
+  }
+  return [...named.values()]
 }
 
 export const hotelPages = (topics: HotelTopic[]) =>

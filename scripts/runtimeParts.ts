@@ -25,8 +25,8 @@ export function runtimeParts(startPage: string): Plugin {
     async transform(code, id) {
       if (!code.includes(name) || runtime.test(id)) return
       const found = await this.resolve(name, id)
-      parts ??= takeApart(readFileSync(found!.id, 'utf8'), partId)
-      const mended = code.replace(/import\s*\{([^}]*)\}\s*from\s*["']@dcloudio\/uni-h5["'];?/g, (_, list: string) =>
+      parts ??= takeApart(mended(readFileSync(found!.id, 'utf8')), partId)
+      const written = code.replace(/import\s*\{([^}]*)\}\s*from\s*["']@dcloudio\/uni-h5["'];?/g, (_, list: string) =>
         list
           .split(',')
           .filter(one => one.trim())
@@ -34,8 +34,8 @@ export function runtimeParts(startPage: string): Plugin {
           .join(''),
       )
       // The whole runtime beside its parts would be a second one, with a page stack of its own.
-      if (/from\s*["']@dcloudio\/uni-h5["']/.test(mended)) this.error(`${id} imports the runtime in an unknown way`)
-      return { code: mended, map: null }
+      if (/from\s*["']@dcloudio\/uni-h5["']/.test(written)) this.error(`${id} imports the runtime in an unknown way`)
+      return { code: written, map: null }
     },
 
     config: () => ({
@@ -56,6 +56,13 @@ export function runtimeParts(startPage: string): Plugin {
     }),
   }
 }
+
+/**
+ * All swipers share the variables that hold their listeners on the document, so only the last one takes its own away
+ * and each closed page with swipers stays in memory.
+ */
+const mended = (source: string) =>
+  source.replace(/function useTouchtrack\([^)]*\) \{/, '$& let __mouseMoveEventListener, __mouseUpEventListener;')
 
 function reachable(from: string[], next: (id: string) => readonly string[]) {
   const found = new Set(from)

@@ -64,7 +64,7 @@ test('answers that come late are never shown for another day or course', async (
   await expect(page.locator('.teetime')).toHaveCount(0)
 })
 
-test('a day that cannot be loaded offers nothing to book', async ({ app }) => {
+test('a day that cannot be loaded offers nothing to book until it is tried again', async ({ app }) => {
   const { page } = app
   await app.open(detail, { id: 2 })
   await expect(card(app, '07:00')).toBeVisible()
@@ -73,6 +73,10 @@ test('a day that cannot be loaded offers nothing to book', async ({ app }) => {
   await expect(page.locator('.teetime')).toHaveCount(0)
   await page.getByText('预约球位').tap()
   await expect(page.getByText('选择联系客服方式')).toBeVisible()
+  await page.getByRole('button', { name: '关闭' }).tap()
+  await page.unroute('**/getOneDayGolfTtimeNew')
+  await page.getByText('重新加载').tap()
+  await expect(card(app, '07:00')).toBeVisible()
 })
 
 test('a favourite stays one', async ({ app }) => {

@@ -85,7 +85,8 @@ test('every recommendation tab scrolls to its end, and no entry stands twice', a
     await toEnd()
     const texts = await content.locator(card).allInnerTexts()
     expect(texts.length, name).toBeGreaterThanOrEqual(last)
-    expect(new Set(texts).size, name).toBe(texts.length)
+    const chips = await content.locator('.chip').allInnerTexts()
+    for (const all of [texts, chips]) expect(new Set(all).size, name).toBe(all.length)
   }
 
   // Chosen from far below, a tab starts with its first entry, right under the tabs.

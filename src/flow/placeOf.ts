@@ -1,13 +1,12 @@
 import type { ComponentPublicInstance } from 'vue'
 
-/** Tells where an element of a page or component stands on the screen, in px. */
-export function placeOf(owner: ComponentPublicInstance, selector: string, got: (place: UniApp.NodeInfo) => void) {
-  uni
-    .createSelectorQuery()
-    .in(owner)
-    .select(selector)
-    .boundingClientRect(place => {
-      if (place && !Array.isArray(place)) got(place)
-    })
-    .exec()
+/** Tells how far below the top of the page an element stands, in px, wherever the page has been scrolled to. */
+export function placeOf(owner: ComponentPublicInstance, selector: string, got: (top: number) => void) {
+  const query = uni.createSelectorQuery().in(owner)
+  query.select(selector).boundingClientRect()
+  query.selectViewport().scrollOffset(() => {})
+  query.exec(([element, page]: [{ top: number; width: number } | null, { scrollTop: number } | null]) => {
+    // On a page that another one covers nothing has a size.
+    if (element?.width && page) got(page.scrollTop + element.top)
+  })
 }

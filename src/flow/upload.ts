@@ -32,7 +32,7 @@ export function upload(
     first,
     form,
     text => {
-      const { code, msg, data } = readJson<UploadReply | null>(text) ?? {}
+      const { code = 200, msg, data } = readJson<UploadReply | null>(text) ?? {}
       try {
         if (code === 200 && data?.resutlt) onDone(data.resutlt)
         else onFail((code !== 200 && msg) || '上传失败')

@@ -86,9 +86,9 @@ export const shownBlocks = (details: DetailBlock[] | null | undefined): ShownBlo
     const text = detail ?? ''
     const isVideo = /^https?:/.test(text)
     return {
-      title: (isShowTitle === 1 && title) || '',
+      title: (Number(isShowTitle) === 1 && title) || '',
       isVideo,
       detail: isVideo ? text : richText(text, { p: isIndent === 1 ? 'rich-p' : '' }),
-      spaced: isShowSpace === 1,
+      spaced: Number(isShowSpace) === 1,
     }
   })

@@ -125,6 +125,24 @@ test('a control inside a card acts alone, the rest of the card opens it', async 
   ])
 })
 
+test('the page is as it was left, its search bar included', async ({ app }) => {
+  const { page } = app
+  await openSeen(app)
+  const bar = page.getByText('目的地/球会/学院/关键字')
+  const course = page.locator('.guess .row', { hasText: '三亚椰风湾高尔夫' })
+  await course.evaluate(row => row.scrollIntoView({ block: 'center' }))
+  await expect(bar).toBeVisible()
+  const left = await page.evaluate(() => scrollY)
+  await page.getByText('首页', { exact: true }).tap()
+  await course.tap()
+  await expect.poll(app.device.route).toContain('Coursedetail')
+  await page.goBack()
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(left)
+  await expect(bar).toBeVisible()
+  await page.evaluate(() => scrollTo(0, 0))
+  await expect(bar).toBeHidden()
+})
+
 test.describe('a new user', () => {
   test.use({ scene: 'newUser', person: '13800000005' })
 

@@ -27,6 +27,11 @@ export function appShown() {
   stored.set('scene', 1168)
   stored.set('showTime', formatTime2(new Date()))
   requestUserJsonAjax('user/centre/appShow', {}, 'post')
+  locateUser()
+}
+
+/** Every request tells where the user is: the backend finds out by the address that this one comes from. */
+export function locateUser(known: (city: string) => void = () => {}) {
   requestSearchJsonAjax(
     'search/golf/getLocation',
     {},
@@ -38,6 +43,7 @@ export function appShown() {
       stored.set('locationCity', place.city)
       stored.set('latitude', place.latitude)
       stored.set('longitude', place.longitude)
+      known(place.city)
     },
     showToast,
   )

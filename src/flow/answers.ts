@@ -9,6 +9,9 @@ export const whenOk =
   (answer: { data: { code?: number; msg?: string; data?: T | null } }) =>
     answer.data.code === 200 ? use(answer.data.data ?? null) : refused(answer.data.msg)
 
+/** For answers that change nothing, and for parts of a page that do without theirs. */
+export const ignore = () => {}
+
 const asked = new WeakMap<object, Record<string, number>>()
 
 /** Lets a callback through only while no newer request of the same kind has been made by the same page. */

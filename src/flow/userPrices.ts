@@ -2,11 +2,9 @@ import type { AskOf } from '@/backend'
 import { requestUserJsonAjax } from '@/component/common'
 import { showToast } from '@/globalData'
 import { stored } from '@/stored'
-import { whenOk } from './answers'
+import { ignore, whenOk } from './answers'
 
 /** What prices on cards depend on: the user's largest coupon, and whether the first order is still to come. */
-
-const quietly = () => {}
 
 /** The largest coupon in yuan: for tee times (`isGolf`), at one child course (`golfId`), or for anything ({}). */
 export const loadMaxCoupon = (ask: AskOf<'user/centre/getUserMaxPrice'>, use: (userMaxPrice: number) => void) =>
@@ -14,7 +12,7 @@ export const loadMaxCoupon = (ask: AskOf<'user/centre/getUserMaxPrice'>, use: (u
     'user/centre/getUserMaxPrice',
     ask,
     'post',
-    whenOk(amount => use(Number(amount) || 0), quietly),
+    whenOk(amount => use(Number(amount) || 0), ignore),
   )
 
 /** What the user has paid so far; first-order lines show while it is 0 or less. */
@@ -27,6 +25,6 @@ export const loadPaidAmount = (use: (hasPayMoney: number) => void) =>
       const hasPayMoney = Number(amount) || 0
       stored.set('hasPayMoney', hasPayMoney)
       use(hasPayMoney)
-    }, quietly),
+    }, ignore),
     showToast,
   )

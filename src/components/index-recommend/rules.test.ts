@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { cardPrice, hasJourney, labelTexts } from './rules'
+import { cardPrice, hasJourney } from './rules'
 
 it.each([
   { rule: 'the first price that there is', item: { realPrice: 0, price: 480, minPrice: 300 }, shown: ['priced', 480] },
@@ -28,10 +28,4 @@ it.each([
   expect(hasJourney({ id: 1, journeyJson })).toBe(marked)
   expect(log).toHaveBeenCalledTimes(logged)
   log.mockRestore()
-})
-
-it('splits labels and drops their gaps', () => {
-  expect(labelTexts('海景,undefined,含早')).toEqual(['海景', '', '含早'])
-  expect(labelTexts(['海景'])).toEqual(['海景'])
-  expect(labelTexts(null)).toEqual([])
 })

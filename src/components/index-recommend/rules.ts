@@ -30,10 +30,6 @@ export function hasJourney({ journeyJson }: RecommendItem) {
   }
 }
 
-/** Texts that come as a list, or joined by "," with gaps that read "undefined". */
-export const labelTexts = (label?: string | string[] | null): string[] =>
-  Array.isArray(label) ? label : label ? label.replaceAll('undefined', '').split(',') : []
-
 /** The first, third, fifth … entry stand left, the others right. */
 export const columns = <T>(items: T[]): [T[], T[]] => [
   items.filter((_, index) => index % 2 === 0),

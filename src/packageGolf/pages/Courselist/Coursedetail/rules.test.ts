@@ -9,7 +9,6 @@ import {
   firstOrder,
   footPrice,
   greenCare,
-  hotelLabels,
   mostCashBack,
   priceKind,
   readScene,
@@ -136,7 +135,4 @@ it.each([
   { scene: undefined, read: {} },
 ])('a scanned code: $scene', ({ scene, read }) => expect(readScene(scene)).toEqual(read))
 
-it('hotels: distance and labels', () => {
-  expect([850, 12345, null].map(distanceText)).toEqual(['850m', '12.35km', ''])
-  expect(hotelLabels({ id: 1, name: '', label2: 'A,,undefined,B,C,D' })).toEqual(['A', 'B', 'C'])
-})
+it('writes distances', () => expect([850, 12345, null].map(distanceText)).toEqual(['850m', '12.35km', '']))

@@ -1,6 +1,5 @@
 import type { GolfInfo, GolfParent, GolfSection } from '@/backend/golf'
 import type { GolfTtime, GolfTtimeDay, PriceRow, TimeWindow } from '@/backend/golfOrder'
-import type { HotelCard } from '@/backend/hotel'
 import { isWeekend, localDate, weekday } from '@/rules/days'
 import { afterCoupon, minus } from '@/rules/money'
 import { richText } from '@/rules/richText'
@@ -147,7 +146,3 @@ export function readScene(scene = ''): { id?: string; invite_code?: string } {
 
 export const distanceText = (metres: number | null | undefined) =>
   metres == null ? '' : metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(2)}km`
-
-/** The backend writes "undefined" where a label is missing. */
-export const hotelLabels = ({ label2 }: HotelCard) =>
-  (label2 ?? '').replaceAll('undefined', '').split(',').filter(Boolean).slice(0, 3)

@@ -1,0 +1,8 @@
+type Labels = string | string[] | null | undefined
+
+/** Texts that come as a list, or joined by "," with gaps that read "undefined". */
+export const labelTexts = (label: Labels): string[] =>
+  Array.isArray(label) ? label : label ? label.replaceAll('undefined', '').split(',') : []
+
+/** What cards say about a hotel beside its first label. */
+export const hotelLabels = ({ label2 }: { label2?: Labels }) => labelTexts(label2).filter(Boolean).slice(0, 3)

@@ -36,6 +36,9 @@ export function changeLocale(locale: Locale) {
   uni.setLocale(locale)
 }
 
+/** A picture with words in it has a file for each locale: "home/fee" becomes "home/fee_zhHans.png". */
+export const localPicture = (path: string, locale = currentLocale()) => `${path}_${localeKeys[locale]}.png`
+
 /**
  * The current locale's text. Source texts are whole sentences with dots and braces, and server data passes through
  * too, so this is a plain look-up: what the table lacks comes back as it is.

@@ -1,15 +1,13 @@
 import { launchMiniProgram, shareCard } from '@/device'
 import { SureModal, showToast } from '@/globalData'
-import { localDate } from '@/rules/days'
+import { localDate, twoDigits } from '@/rules/days'
 import { settings } from '@/settings'
 
 export { beforeAt } from '@/rules/dateLabel'
 
-export const pad2 = (value: number) => String(value).padStart(2, '0')
-
 const day = (date: Date, separator: string) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(pad2).join(separator)
-const time = (date: Date, ...more: number[]) => [date.getHours(), date.getMinutes(), ...more].map(pad2).join(':')
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join(separator)
+const time = (date: Date, ...more: number[]) => [date.getHours(), date.getMinutes(), ...more].map(twoDigits).join(':')
 
 /** yyyy-MM-dd HH:mm */
 export const formatTime = (date: Date) => `${day(date, '-')} ${time(date)}`

@@ -1,4 +1,5 @@
 import { onUnmounted, type ComponentPublicInstance } from 'vue'
+import { twoDigits } from '@/rules/days'
 
 /** Runs `step` every `ms` until the page or component is gone, or the returned function is called. */
 export function poll(owner: ComponentPublicInstance, ms: number, step: () => void) {
@@ -36,11 +37,10 @@ export function countdown(owner: ComponentPublicInstance, end: number, show: (se
 
 /** Seconds as days and two-digit hours, minutes and seconds. */
 export function clock(seconds: number) {
-  const two = (value: number) => String(Math.floor(value)).padStart(2, '0')
   return {
     d: Math.floor(seconds / 86400),
-    h: two((seconds % 86400) / 3600),
-    m: two((seconds % 3600) / 60),
-    s: two(seconds % 60),
+    h: twoDigits((seconds % 86400) / 3600),
+    m: twoDigits((seconds % 3600) / 60),
+    s: twoDigits(seconds % 60),
   }
 }

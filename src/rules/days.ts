@@ -1,8 +1,10 @@
 /** Calendar days as "yyyy-MM-dd", reckoned from numbers: `new Date('2026-05-01')` would be midnight in London. */
 
-const two = (value: number) => String(value).padStart(2, '0')
+/** Whole numbers only: what is behind the point goes. */
+export const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
-export const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
+export const dayText = (date: Date) =>
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
 export const today = (now = new Date()) => dayText(now)
 
 /** A day, or a time "yyyy-MM-dd HH:mm[:ss]" with "-" or "/", in the phone's own zone. iOS reads neither by itself. */
@@ -27,7 +29,7 @@ export function monthGrid(month: string): string[] {
   const trailing = (7 - ((days + leading) % 7)) % 7
   return [
     ...Array<string>(leading).fill(''),
-    ...Array.from({ length: days }, (_, day) => `${year}-${two(index)}-${two(day + 1)}`),
+    ...Array.from({ length: days }, (_, day) => `${year}-${twoDigits(index)}-${twoDigits(day + 1)}`),
     ...Array<string>(trailing).fill(''),
   ]
 }

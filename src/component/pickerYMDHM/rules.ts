@@ -1,4 +1,4 @@
-import { localDate } from '@/rules/days'
+import { localDate, twoDigits } from '@/rules/days'
 
 export interface WheelEntry {
   id: number
@@ -11,14 +11,12 @@ export interface Wheels {
   index: number[]
 }
 
-const two = (value: number) => String(value).padStart(2, '0')
-
 const labels = [
   (year: number) => `${year}年`,
   (month: number) => `${month}月`,
   (day: number) => `${day}日`,
-  (hour: number) => `${two(hour)}时`,
-  (minute: number) => `${two(minute)}分`,
+  (hour: number) => `${twoDigits(hour)}时`,
+  (minute: number) => `${twoDigits(minute)}分`,
 ]
 
 const partsOf = (date: Date) => [
@@ -82,7 +80,7 @@ export const within = (moment: Date, start: Date, end: Date) => (moment > end ? 
 /** A moment as the pages want it; `text` is "yyyy-MM-dd HH:mm". */
 export function described(date: Date) {
   const [year, ...rest] = partsOf(date)
-  const [month, day, time, division] = rest.map(two)
+  const [month, day, time, division] = rest.map(twoDigits)
   return {
     fields: { date, year: String(year), month, day, time, division },
     text: `${year}-${month}-${day} ${time}:${division}`,

@@ -6,6 +6,7 @@ import type {
   SetMealOrderUser,
 } from '@/backend/setMealOrder'
 import { readJson } from '@/flow/openPage'
+import { twoDigits } from '@/rules/days'
 
 /** Picture and name of an order's state. */
 export const states = [
@@ -20,10 +21,10 @@ export const states = [
 export const isTravel = ({ orderType }: SetMealOrderInfo) => orderType === '旅游订单'
 
 /** Hours with those of whole days, since no days are shown. */
-export function hoursAndMinutes(seconds: number) {
-  const two = (value: number) => String(Math.floor(value)).padStart(2, '0')
-  return { hours: two(seconds / 3600), minutes: two((seconds % 3600) / 60) }
-}
+export const hoursAndMinutes = (seconds: number) => ({
+  hours: twoDigits(seconds / 3600),
+  minutes: twoDigits((seconds % 3600) / 60),
+})
 
 /** Damaged texts count as none. */
 export const costsOf = ({ costArrJson }: SetMealOrderInfo) => {

@@ -24,8 +24,6 @@ export const globalData = {
   previousNetworkType: '',
 }
 
-export type GlobalData = typeof globalData
-
 /** A short line without icon; nothing at all when there is no text. */
 export function showToast(text?: string | null, duration = 1000) {
   if (text) uni.showToast({ title: text, icon: 'none', duration })

@@ -182,12 +182,6 @@ export interface RankingAsk {
   typeNum: 0 | 1
 }
 
-/** The club as its overview tells it. */
-export interface ClubDetail {
-  /** HTML */
-  summary?: string | null
-}
-
 /** Clubs, their courses and tee times; ranges and halls. */
 export interface GolfCalls {
   'search/golf/golfList': { ask: GolfListAsk; answer: PageResult<GolfCard> }
@@ -199,7 +193,8 @@ export interface GolfCalls {
   'search/golf/detail/golfInfo': { ask: { golfId: number | string }; answer: GolfInfo }
   'search/golf/clubDetail': {
     ask: { golfPaterId: number | string; golfChildId: number | string }
-    answer: ClubDetail
+    /** HTML */
+    answer: { summary?: string | null }
   }
   'search/setMeal/golfInfoShowDataUser': { ask: { id: number | string }; answer: Deed[] }
   /** The days that can be booked. */

@@ -157,11 +157,8 @@ export function requestUserJsonAjax<P extends CallPath>(
   sendRequest(path, data, method, { mask: maskOrEnd === true, onSuccess, onFail, onEnd: end })
 }
 
-/** A page that can show the login sheet. */
-type ReportingPage = object
-
 /** The visit report: pages send it first thing when they are shown and pass themselves. */
-export function addUserFrom(page?: ReportingPage) {
+export function addUserFrom(page?: object) {
   const top = topPage()
   const query = top?.options ?? {}
   if (query.from) stored.set('fromCode', query.from)

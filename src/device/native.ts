@@ -1,4 +1,4 @@
-import { openPage } from '@/flow/openPage'
+import { openPage, readJson } from '@/flow/openPage'
 import { settings } from '@/settings'
 import type { DevicePort, Failed, Permission } from './port'
 import { failing } from './reason'
@@ -72,14 +72,8 @@ type PushPayload = { state?: string; url?: string }
 let pushListener: ((payload: PushPayload) => void) | undefined
 
 /** Depending on how it was sent, the payload arrives as an object or as its JSON. */
-function payloadOf(payload: unknown): PushPayload {
-  if (typeof payload !== 'string') return payload ?? {}
-  try {
-    return JSON.parse(payload) ?? {}
-  } catch {
-    return {}
-  }
-}
+const payloadOf = (payload: unknown): PushPayload =>
+  (typeof payload === 'string' ? readJson<PushPayload | null>(payload) : payload) ?? {}
 
 export const native: DevicePort = {
   ...shared,

@@ -80,5 +80,5 @@ export interface ShellCalls {
 
   'search/index/adList': { ask: { type: number | string; num?: number }; answer: AdItem[] }
   'search/index/adBrowse': { ask: { id: number }; answer: null }
-  'search/golf/hotData': { ask: { golfListTabIndex?: number }; answer: HotData }
+  'search/golf/hotData': { ask: { golfListTabIndex?: number | string }; answer: HotData }
 }

@@ -18,7 +18,7 @@ export function openProduct(kind: ProductKind, id: number | string) {
 
 /** Opens a course; what only its members can book is asked for. */
 export function openCourse({ id, isVip }: { id: number; isVip?: number | null }) {
-  if (isVip !== 1) return openProduct('course', id)
+  if (Number(isVip) !== 1) return openProduct('course', id)
   uni.showModal({
     content: '会员场请咨询客服',
     showCancel: false,

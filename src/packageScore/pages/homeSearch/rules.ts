@@ -102,14 +102,15 @@ export const regionFields = (filter: RegionFilter) => ({
 
 /** "--" when nothing is left to pay; undefined: on request. */
 export function packagePrice({ realPrice }: SetMealCard, maxSubPrice: number) {
-  if (!realPrice) return undefined
+  if (!Number(realPrice)) return undefined
   const left = minus(realPrice, maxSubPrice)
   return left > 0 ? left : '--'
 }
 
 /** "距您350米", "距您13km"; courses tell whole kilometres. */
-export function distanceText(km: number | null | undefined, whole = false) {
-  if (typeof km !== 'number') return ''
+export function distanceText(distance: number | string | null | undefined, whole = false) {
+  if (distance === null || distance === undefined || distance === '') return ''
+  const km = Number(distance)
   return km < 1 ? `距您${Math.round(km * 1000)}米` : `距您${whole ? Math.round(km) : km}km`
 }
 
@@ -133,7 +134,8 @@ export function noteExcerpt(sections?: string | null) {
   }
 }
 
-export function newsPicture({ type, picType, bigPic, smallPic, threePic1 }: NewsItem) {
+export function newsPicture({ bigPic, smallPic, threePic1, ...item }: NewsItem) {
+  const [type, picType] = [item.type, item.picType].map(Number)
   if (type === 3 || picType === 1) return bigPic
   if (picType === 2) return smallPic
   return type === 2 && picType === 3 ? threePic1 : undefined

@@ -23,12 +23,13 @@ export interface Suggestion {
 
 /** How a suggestion is written down, with what the place costs after the user's largest coupon. */
 export function suggestion(hit: GolfSearchHit, userMaxPrice: number): Suggestion {
-  const { type, name, country, province, city, price, minPriceOffLinePay } = hit
+  const { name, country, province, city, price, minPriceOffLinePay } = hit
+  const type = Number(hit.type)
   const written = (...texts: (string | null | undefined)[]) => texts.filter((text): text is string => !!text)
-  if (type === 1) return { icon: 'search1', main: province ?? '', details: written(country), note: '地区' }
+  if (type === 1) return { icon: 'search1', main: province || name, details: written(country), note: '地区' }
   if (type === 2) {
     const note = hit.isProvince === 1 ? '行政区' : '城市'
-    return { icon: 'search1', main: city ?? '', details: written(province), note }
+    return { icon: 'search1', main: city || name, details: written(province), note }
   }
   const details = written(province, city)
   if (type === 5) return { icon: 'search3', main: name, details, note: '酒店' }

@@ -65,6 +65,14 @@ describe('requests', () => {
     expect(runtime.stored.get('userNoLoginCode')).toBe(600)
   })
 
+  it('tell a user, but no guest, that the session has ended on a page without a login sheet', () => {
+    heard({ code: 600 })
+    expect(runtime.shown).toEqual([])
+    runtime.stored.set('token', 't1')
+    heard({ code: 600 })
+    expect(runtime.shown).toEqual(['登录已过期，请返回后重新登录'])
+  })
+
   it('ask nobody for a login who has logged in meanwhile', () => {
     requestSearchJsonAjax('search/golf/examineState', {}, 'post')
     runtime.stored.set('token', 't1')

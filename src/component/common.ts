@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
 import { topPage, type OpenedPage } from '@/flow/pages'
 import { openRoute, back, openPage } from '@/flow/openPage'
-import { globalData, SureModal } from '@/globalData'
+import { globalData, showToast, SureModal } from '@/globalData'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
 
@@ -102,7 +102,7 @@ function take<P extends CallPath>(path: P, url: string, body: Ask<P>, answer: Se
     stored.set('userNoLoginCode', 600)
     loginsAsked.value++
     if (report) sending.onNoLogin?.(600)
-    else askForLogin(topPage())
+    else askForLogin(topPage(), Boolean(body.token))
   } else if (code === 601 && report) {
     stored.set('userNoLoginCode', 601)
     if (stored.get('toLogin') === '1') {
@@ -118,9 +118,10 @@ function take<P extends CallPath>(path: P, url: string, body: Ask<P>, answer: Se
   }
 }
 
-/** Pages without a login sheet have no such flag and stay as they are. */
-function askForLogin(page?: OpenedPage) {
+/** Pages without a login sheet have no such flag. They can only tell a user why nothing happens; guests know. */
+function askForLogin(page: OpenedPage | undefined, hasExpired: boolean) {
   if (page?.$vm && 'showLoginModal' in page.$vm) page.$vm.showLoginModal = true
+  else if (hasExpired) showToast('登录已过期，请返回后重新登录', 2000)
 }
 
 const wrapper =

@@ -1,5 +1,6 @@
-/** The app's texts in other languages: the source text, then English, Japanese and Korean. */
+/** The app's texts in other languages, a row each: the source text, then English, Japanese and Korean. */
 const table = `
+# Everywhere
 首页=Home=ホーム=홈
 福利/套餐=Deals=特典/プラン=혜택/패키지
 订单=Orders=注文=주문
@@ -49,6 +50,25 @@ const table = `
 不再提醒=Don't remind me=今後表示しない=다시 보지 않기
 马上去=Go now=今すぐ=지금 가기
 去看看=Take a look=見てみる=보러가기
+含=Incl.=込=포함
+享=Perk=特典=혜택
+住=Stay=泊=숙박
+展开=Open=開く=펼치기
+展开全部=Show all=すべて表示=모두 펼치기
+收起=Close=閉じる=접기
+收藏=Save=お気に入り=찜
+取消收藏=Remove=お気に入り解除=찜 해제
+关注=Follow=フォロー=팔로우
+已关注=Following=フォロー中=팔로잉
+温馨提示=Please note=ご案内=안내
+未知=Unknown=不明=알 수 없음
+编号=Number=番号=번호
+类型=Type=種類=유형
+我=Me=私=나
+喜欢=Like=いいね=좋아요
+评价=Reviews=口コミ=후기
+
+# Logging in and permissions
 登录成功=Logged in=ログインしました=로그인되었습니다
 登录获取礼包=Log in for your gift=ログインしてギフトを受け取る=로그인하고 선물 받기
 获取验证码=Get code=認証コードを取得=인증번호 받기
@@ -58,10 +78,35 @@ const table = `
 同意=Agree=同意する=동의
 不同意=Disagree=同意しない=동의하지 않음
 我已阅读并同意=I have read and agree to=読んで同意しました=읽고 동의합니다
+去设置=Settings=設定へ=설정으로
+拨打电话权限=Phone calls=電話の権限=전화 권한
+用于拨打客服和球场的电话=To call our service and the clubs=サポートやゴルフ場に電話するため=고객센터와 골프장에 전화하기 위해 필요합니다
+位置信息权限=Your position=位置情報の権限=위치 권한
+用于推荐您附近的球场、计算距离和导航=To find clubs nearby, tell distances and show the way=近くのコースの案内、距離、ナビのため=주변 골프장 추천, 거리 계산과 길 안내에 필요합니다
+完善信息=Complete your profile=プロフィールを入力=프로필 입력
+点击完善头像=Tap to add a photo=写真を追加=사진 추가
+昵称：=Nickname: =ニックネーム：=닉네임: 
+相册和存储权限=Photos and storage=写真と保存の権限=사진 및 저장소 권한
+用于选择您要上传的图片，以及把图片保存到相册=To upload your pictures and keep pictures in your album=写真のアップロードと保存のため=사진을 올리고 앨범에 저장하기 위해 필요합니다
+相机权限=Camera=カメラの権限=카메라 권한
+用于拍摄头像、球局和要上传的图片=To take pictures of you, your rounds and what you upload=プロフィールやラウンドの写真を撮るため=프로필과 라운드 사진을 찍기 위해 필요합니다
+
+# Customer service
 选择联系客服方式=How to reach us=お問い合わせ方法=문의 방법 선택
 电话联系=Call us=電話で=전화 문의
 在线联系=Chat with us=チャットで=온라인 문의
 联系客服=Contact us=お問い合わせ=고객센터 문의
+咨询客服=Ask us=お問い合わせ=문의하기
+咨询=Ask=問い合わせ=문의
+人工服务=Talk to a person=オペレーター=상담원 연결
+7x24小时专属客服=Here for you 24/7=24時間年中無休=24시간 전담 상담
+工作日9:00-18:00 =Weekdays 9:00-18:00 =平日 9:00-18:00 =평일 9:00-18:00 
+联系电话=Phone=電話番号=연락처
+人工下单、球场查询、球场最新动态、最新福利优惠、热门行程精选、打球和旅游线路定制等，更多问题可咨询客服。=Bookings, courses, offers, popular trips and trips made for you: ask us anything.=予約、コース情報、特典、人気の旅程、オーダーメイドの旅など、お気軽にご相談ください。=예약, 코스 정보, 혜택, 인기 여행과 맞춤 여행까지 무엇이든 물어보세요.
+在线客服=Chat with us=チャットで相談=온라인 상담
+拨打电话=Call=電話する=전화하기
+
+# Search and regions
 历史搜索=Recent searches=検索履歴=최근 검색
 请输入搜索关键字=Type what you are looking for=キーワードを入力してください=검색어를 입력하세요
 周边球会热门榜=Popular clubs nearby=近くの人気ゴルフ場=주변 인기 골프장
@@ -72,12 +117,6 @@ const table = `
 五星豪华型=Five-star luxury=五つ星・豪華=5성급 럭셔리
 四星高档型=Four-star=四つ星=4성급
 三星精品型=Three-star boutique=三つ星=3성급
-咨询客服=Ask us=お問い合わせ=문의하기
-咨询=Ask=問い合わせ=문의
-人工服务=Talk to a person=オペレーター=상담원 연결
-7x24小时专属客服=Here for you 24/7=24時間年中無休=24시간 전담 상담
-工作日9:00-18:00 =Weekdays 9:00-18:00 =平日 9:00-18:00 =평일 9:00-18:00 
-联系电话=Phone=電話番号=연락처
 打开导航=Navigate=ナビを開く=길찾기
 地图导航=Map=地図=지도
 导航=Navigate=ナビ=길찾기
@@ -105,6 +144,19 @@ const table = `
 距离排序=By distance=距離順=거리순
 价格排序=By price=価格順=가격순
 价格=Price=価格=가격
+所有国内球会=All clubs in China=国内のゴルフ場=국내 전체 골프장
+所有国外球会=All clubs abroad=海外のゴルフ場=해외 전체 골프장
+选择地区=Choose a region=地域を選択=지역 선택
+输入球会名/城市、省份=Club, city or province=ゴルフ場・都市・省=골프장, 도시, 성
+国内外球场在线查询=Find courses here and abroad=国内外のコースを検索=국내외 골프장 검색
+想去哪里打球？=Where would you like to play?=どこでプレーしますか？=어디서 칠까요?
+选个地区看看有哪些球场=Choose a region to see its courses=地域を選んでコースを見る=지역을 골라 골프장을 찾아보세요
+没有找到球场=No courses found=コースが見つかりません=골프장을 찾을 수 없습니다
+这个城市还没有场馆=No venues in this city yet=この都市の施設はまだありません=이 도시에는 시설이 없습니다
+这个地区还没有套票=No packages in this region yet=この地域のプランはまだありません=이 지역의 패키지가 없습니다
+到底了哦，去看看别的吧~=That's all. See what else there is=以上です。ほかもご覧ください=마지막입니다. 다른 곳도 둘러보세요
+
+# Start page
 高尔夫订场=Tee times=コース予約=골프장 예약
 打球套票=Packages=パッケージ=패키지
 酒店=Hotels=ホテル=호텔
@@ -132,53 +184,24 @@ const table = `
 文章=Article=記事=글
 会员=Member=会員=회원
 嘉宾=Guest=ゲスト=게스트
-全额返=Full cashback=全額還元=전액 환급
-首单全额返=First order fully back=初回全額還元=첫 주문 전액 환급
-全额返福利=Full cashback=全額還元特典=전액 환급 혜택
-首单全额返·返利券=Full cashback on your first order=初回全額還元・クーポン=첫 주문 전액 환급·쿠폰
-新人首单全额返=First order fully back=初回注文は全額還元=신규 첫 주문 전액 환급
-新人首单全额返！最高返现20000元=Your first order comes back in full, up to ¥20,000=初回注文は全額還元！最大20000元=첫 주문 전액 환급! 최대 20000위안
-新人首单支付后全额返还现金券=Your first payment comes back as cash coupons=初回支払い後、全額をクーポンで還元=첫 결제 후 전액 쿠폰 환급
-新人下单全额返=Full cashback for newcomers=新規注文は全額還元=신규 주문 전액 환급
-本单支付后全额返还现金券=This payment comes back in full as cash coupons=お支払い後、全額をクーポンで還元=결제 후 전액 쿠폰 환급
-同享首单全额返·打球入住齐优惠=Full cashback, on golf and stay=ゴルフも宿泊も全額還元=골프와 숙박 모두 전액 환급
-首单立减50元=¥50 off your first order=初回50元引き=첫 주문 50위안 할인
-新用户专享 无门槛现金券=Newcomers: a cash coupon without conditions=新規限定 条件なしクーポン=신규 회원 조건 없는 쿠폰
-平台所有产品及套餐均可使用=Good for everything in the app=すべての商品・プランで使えます=모든 상품과 패키지에 사용 가능
-您还有现金券=Your cash coupons=現金クーポン残高=현금 쿠폰
-立即领取=Get it=受け取る=받기
-立即使用=Use now=今すぐ使う=지금 사용
-立即支付=Pay now=今すぐ支払う=지금 결제
-立即预订=Book now=今すぐ予約=지금 예약
-立即购买=Buy now=今すぐ購入=지금 구매
-立即预约=Book now=今すぐ予約=지금 예약
-立即报名=Sign up=申し込む=신청하기
-报名=Sign up=申し込み=신청
-预订=Book=予約=예약
-预约=Book=予約=예약
-预约球位=Book a tee time=スタート予約=티타임 예약
-预订球位=Book a tee time=スタート予約=티타임 예약
-预订必读=Before you book=予約の前に=예약 전 필독
-预订须知=Booking notes=予約の注意=예약 안내
-预订选择=Your choice=予約内容=예약 선택
-预约教练=Book a coach=コーチを予約=코치 예약
-预约时间=Time=予約時間=예약 시간
-预约人信息=Your details=予約者情報=예약자 정보
-预约成功=Booked=予約しました=예약되었습니다
-预估到手价=Your price=お支払い目安=예상 결제가
-已省￥=You save ¥=割引￥=할인 ￥
-起= up=から=부터
-元=yuan=元=위안
-人均￥=Per person ¥=一人￥=1인 ￥
-市场价=Usual price=市場価格=시중가
-市场价:=Usual price:=市場価格:=시중가:
-秒杀价:=Flash price:=タイムセール:=특가:
-特惠=Special=特別価格=특가
-特价套票=Special deals=特価プラン=특가 패키지
-套票·=Package · =プラン・=패키지·
-精选套餐=Selected packages=おすすめプラン=추천 패키지
-现付球会=Pay at the club=現地払い=현장 결제
-球会现付=Pay at the club=現地払い=현장 결제
+您已是最高会员=You have the highest grade=最高ランクの会員です=최고 등급입니다
+近期球友热门出游城市=Where golfers go now=今人気の都市=요즘 인기 도시
+回到顶部=To the top=トップへ=맨 위로
+上滑查看更多=Swipe up for more=上にスワイプ=위로 밀어 더보기
+剩今天=Last day=本日まで=오늘까지
+下一场，去哪里打？=Where to play next?=次はどこで？=다음은 어디서 칠까요?
+国内热门目的地=Popular in China=国内の人気目的地=국내 인기 여행지
+在Tellmoor，邂逅品质之旅=Travel well with Tellmoor=Tellmoorで上質な旅を=Tellmoor와 함께하는 품격 여행
+火爆目的地又有新玩法！你的球友们都去哪？=New at the hot spots. Where do your friends go?=人気の旅先に新プラン！みんなはどこへ？=인기 여행지의 새 코스! 친구들은 어디로?
+最受欢迎=Top picks=一番人気=최고 인기
+当季精选=In season=旬の特選=시즌 추천
+经典路线=Classics=定番ルート=대표 코스
+免签出境=Visa-free=ビザ不要=무비자
+特色榜=Special=特集=특집
+暂无推荐城市=No cities yet=おすすめ都市はまだありません=추천 도시가 없습니다
+打球=Play=プレー=골프
+
+# Courses
 冬季封场=Closed for winter=冬季休業=동계 휴장
 暂不可订=Not bookable now=予約不可=예약 불가
 库存不足=Not enough left=在庫不足=재고 부족
@@ -200,36 +223,107 @@ const table = `
 周边高星酒店=Hotels nearby=周辺のホテル=주변 호텔
 查看更多附近酒店=More hotels nearby=周辺のホテルをもっと見る=주변 호텔 더보기
 周边玩乐=Nearby=周辺スポット=주변 즐길 거리
-含=Incl.=込=포함
-享=Perk=特典=혜택
-住=Stay=泊=숙박
-展开=Open=開く=펼치기
-展开全部=Show all=すべて表示=모두 펼치기
-收起=Close=閉じる=접기
-写下你的留言=Leave a comment=コメントを書く=댓글 쓰기
-评论区已关闭=Comments are closed=コメントは停止中です=댓글이 닫혀 있습니다
-加入行程=Add to trip=旅程に追加=여행에 추가
-创建新路线=New route=新しいルート=새 경로
-可插入已有行程=Or add it to a trip=既存の旅程に追加=기존 여행에 추가
-无出发日期=No date yet=出発日未定=출발일 없음
-收藏=Save=お気に入り=찜
-取消收藏=Remove=お気に入り解除=찜 해제
-关注=Follow=フォロー=팔로우
-已关注=Following=フォロー中=팔로잉
-我的球局=My rounds=マイラウンド=내 라운드
-我的订单=My orders=マイオーダー=내 주문
-今日球局=Today's rounds=今日のラウンド=오늘의 라운드
-围观人数:=Watching:=観戦者:=관전:
-围观=Watch=観戦=관전
-创建比赛=Start a round=ラウンド作成=라운드 만들기
-结束球局=End=終了=종료
-提醒好友付款=Remind friends to pay=友だちに支払いを促す=친구에게 결제 알림
-通知球友=Tell your friends=友だちに知らせる=친구에게 알리기
-邀请球友=Invite=友だちを招待=친구 초대
-邀请同组球友信息=Your group=同伴者情報=동반자 정보
-微信邀请=Invite by WeChat=WeChatで招待=위챗 초대
-球友=Golf friend=ゴルフ仲間=골프 친구
-本人=Me=本人=본인
+顶 级 赛 事=Championships=トップ大会=최고 대회
+球会·2球1晚=2 rounds, 1 night=2ラウンド1泊=2라운드 1박
+球会酒店=Club hotel=ゴルフ場ホテル=골프장 호텔
+套票=Package=プラン=패키지
+更多球场套票=More packages=ほかのプラン=패키지 더보기
+超名门球场=Legendary course=超名門コース=초명문 골프장
+名门球场=Famous course=名門コース=명문 골프장
+球会概述=Overview=概要=개요
+地址、简介详细信息...=Address, details...=住所・紹介...=주소, 소개...
+球道攻略=Hole guide=コース攻略=홀 공략
+球道图、果岭图...=Holes, greens...=ホール図...=홀, 그린 지도...
+球会周边=Nearby=周辺=주변
+球会酒店、吃喝玩乐...=Hotels, food, fun...=ホテル・食事...=호텔, 맛집...
+会员嘉宾=Member's guest=会員の同伴者=회원 동반
+取消与改期须知=Cancelling and changes=キャンセル・変更=취소 및 변경
+着装提示=Dress code=服装について=복장 안내
+雷雨天气提示=Thunderstorms=雷雨のとき=뇌우 안내
+速度排名=Fastest=速さ順=속도순
+难度排名=Hardest=難易度順=난이도순
+
+# Ranges and simulators
+样板=Sample=見本=샘플
+通知商家=Tell the owner=店舗に知らせる=매장에 알리기
+马上认领小程序=Claim this page=このページを登録=이 페이지 등록하기
+购买=Buy=購入=구매
+报名中=Open=受付中=접수 중
+已有===
+请选择打位=Choose a bay=打席を選択=타석 선택
+全日制会员=Full member=正会員=정회원
+闲时会员=Off-peak member=平日会員=오프피크 회원
+学员=Student=受講生=수강생
+线上比赛=Online match=オンライン対戦=온라인 대회
+普通训练=Practice=通常練習=일반 연습
+练习场介绍=About the range=練習場紹介=연습장 소개
+球馆介绍=About the hall=施設紹介=시설 소개
+场馆视频=Video=施設の動画=시설 영상
+
+# Hotels
+订房保障=Stay guarantee=宿泊保証=객실 보장
+实时房态=Live rooms=空室状況=실시간 객실
+入住日期=Check-in=チェックイン日=체크인
+选择房型=Choose a room=部屋を選択=객실 선택
+房间数量=Rooms=部屋数=객실 수
+设施服务=Facilities=設備=시설
+大床房=Double room=ダブル=더블룸
+双床房=Twin room=ツイン=트윈룸
+豪华型=Luxury=豪華=럭셔리
+高档型=Upscale=高級=고급
+舒适型=Comfort=快適=편안함
+
+# Booking
+立即领取=Get it=受け取る=받기
+立即使用=Use now=今すぐ使う=지금 사용
+立即支付=Pay now=今すぐ支払う=지금 결제
+立即预订=Book now=今すぐ予約=지금 예약
+立即购买=Buy now=今すぐ購入=지금 구매
+立即预约=Book now=今すぐ予約=지금 예약
+立即报名=Sign up=申し込む=신청하기
+报名=Sign up=申し込み=신청
+预订=Book=予約=예약
+预约=Book=予約=예약
+预约球位=Book a tee time=スタート予約=티타임 예약
+预订球位=Book a tee time=スタート予約=티타임 예약
+预订必读=Before you book=予約の前に=예약 전 필독
+预订须知=Booking notes=予約の注意=예약 안내
+预订选择=Your choice=予約内容=예약 선택
+预约教练=Book a coach=コーチを予約=코치 예약
+预约时间=Time=予約時間=예약 시간
+预约人信息=Your details=予約者情報=예약자 정보
+预约成功=Booked=予約しました=예약되었습니다
+人= joined · =人=명 
+人组= players=人組=인조
+人起订= players at least=人から=인부터
+人想去= want to go=人が行きたい=명이 가고 싶어함
+代订费=Booking fee=手配料=예약 대행료
+球会订单=Tee time order=コース予約=골프장 예약
+打球日期=Date=プレー日=라운드 날짜
+返回日历=Calendar=カレンダー=달력
+填写手机号码=Mobile number=携帯番号=휴대폰 번호
+预订费用=Booking=予約料金=예약 비용
+预约人=Booked by=予約者=예약자
+预约须知=Booking notes=予約の注意=예약 안내
+近期没有可以预订的球位=No tee times in the next days=予約できる枠がありません=예약 가능한 티타임이 없습니다
+此球场需要真实全名预订球位=This course asks for every player's full name=このコースの予約には本名が必要です=이 골프장은 실명으로 예약해야 합니다
+点击完善=Fill in=入力する=입력하기
+打球信息=Your round=プレー情報=라운드 정보
+打球人信息=Players=プレーヤー=플레이어
+添加打球人=Add a player=プレーヤーを追加=플레이어 추가
+添加分组=Add a group=組を追加=조 추가
+邀请好友=Invite friends=友だちを招待=친구 초대
+选球童=Caddie=キャディ=캐디
+选择球童=Choose a caddie=キャディを選択=캐디 선택
+新增球童=Add a caddie=キャディを追加=캐디 추가
+添加球童=Add a caddie=キャディを追加=캐디 추가
+联系人姓名=Name=氏名=이름
+联系人电话=Phone=電話番号=전화번호
+客服预定备注=Note from our service=サポートのメモ=고객센터 메모
+发起人备注=Note from the organiser=幹事のメモ=주최자 메모
+《预订须知条款》=Booking terms=予約規約=예약 약관
+
+# Days and times
 时间=Time=時間=시간
 时间:=Time:=時間:=시간:
 时间: =Time: =時間: =시간: 
@@ -258,11 +352,53 @@ const table = `
 周五=Fri=金=금
 周六=Sat=土=토
 周日=Sun=日=일
-人=people=人=명
-人组= players=人組=인조
-人起订= players at least=人から=인부터
-人想去= want to go=人が行きたい=명이 가고 싶어함
-代订费=Booking fee=手配料=예약 대행료
+一月=Jan=1月=1월
+二月=Feb=2月=2월
+三月=Mar=3月=3월
+四月=Apr=4月=4월
+五月=May=5月=5월
+六月=Jun=6月=6월
+七月=Jul=7月=7월
+八月=Aug=8月=8월
+九月=Sep=9月=9월
+十月=Oct=10月=10월
+十一月=Nov=11月=11월
+十二月=Dec=12月=12월
+
+# Prices
+预估到手价=Your price=お支払い目安=예상 결제가
+已省￥=You save ¥=割引￥=할인 ￥
+起= up=から=부터
+元=yuan=元=위안
+人均￥=Per person ¥=一人￥=1인 ￥
+市场价=Usual price=市場価格=시중가
+市场价:=Usual price:=市場価格:=시중가:
+秒杀价:=Flash price:=タイムセール:=특가:
+特惠=Special=特別価格=특가
+特价套票=Special deals=特価プラン=특가 패키지
+套票·=Package · =プラン・=패키지·
+精选套餐=Selected packages=おすすめプラン=추천 패키지
+现付球会=Pay at the club=現地払い=현장 결제
+球会现付=Pay at the club=現地払い=현장 결제
+球场预订费用=Green fee=コース料金=골프장 요금
+平台补贴=Discount=割引=할인
+合计=Total=合計=합계
+
+# Coupons
+全额返=Full cashback=全額還元=전액 환급
+首单全额返=First order fully back=初回全額還元=첫 주문 전액 환급
+全额返福利=Full cashback=全額還元特典=전액 환급 혜택
+首单全额返·返利券=Full cashback on your first order=初回全額還元・クーポン=첫 주문 전액 환급·쿠폰
+新人首单全额返=First order fully back=初回注文は全額還元=신규 첫 주문 전액 환급
+新人首单全额返！最高返现20000元=Your first order comes back in full, up to ¥20,000=初回注文は全額還元！最大20000元=첫 주문 전액 환급! 최대 20000위안
+新人首单支付后全额返还现金券=Your first payment comes back as cash coupons=初回支払い後、全額をクーポンで還元=첫 결제 후 전액 쿠폰 환급
+新人下单全额返=Full cashback for newcomers=新規注文は全額還元=신규 주문 전액 환급
+本单支付后全额返还现金券=This payment comes back in full as cash coupons=お支払い後、全額をクーポンで還元=결제 후 전액 쿠폰 환급
+同享首单全额返·打球入住齐优惠=Full cashback, on golf and stay=ゴルフも宿泊も全額還元=골프와 숙박 모두 전액 환급
+首单立减50元=¥50 off your first order=初回50元引き=첫 주문 50위안 할인
+新用户专享 无门槛现金券=Newcomers: a cash coupon without conditions=新規限定 条件なしクーポン=신규 회원 조건 없는 쿠폰
+平台所有产品及套餐均可使用=Good for everything in the app=すべての商品・プランで使えます=모든 상품과 패키지에 사용 가능
+您还有现金券=Your cash coupons=現金クーポン残高=현금 쿠폰
 使用券=Use coupon=クーポンを使う=쿠폰 사용
 券=Coupon=クーポン=쿠폰
 次数券=Count card=回数券=횟수권
@@ -275,10 +411,17 @@ const table = `
 已使用=Used=使用済み=사용됨
 已过期=Expired=期限切れ=만료됨
 赠送球友=Give away=友だちに贈る=선물하기
+优惠券=Coupon=クーポン=쿠폰
+使用优惠券=Coupon=クーポン=쿠폰
+请选择优惠券=Choose a coupon=クーポンを選択=쿠폰 선택
+选择满减券=Choose a coupon=クーポンを選択=쿠폰 선택
+票券信息=Coupon=クーポン=쿠폰
+
+# Paying
 支付=Pay=支払い=결제
 支付费用=Payment=お支払い=결제
 支付金额=Amount=お支払い金額=결제 금액
-支付方式=Payment method=支払い方法=결제 방법
+支付方式=Payment=支払い方法=결제 방법
 确认支付=Pay=支払う=결제하기
 支付成功=Paid=支払い完了=결제 완료
 支付失败=Payment failed=支払いに失敗しました=결제 실패
@@ -287,6 +430,19 @@ const table = `
 结算=Total=合計=정산
 退款=Refund=返金=환불
 已退款=Refunded=返金済み=환불됨
+支付人=Paid by=支払った人=결제한 사람
+付款方式=Payment=支払い方法=결제 방법
+微信=WeChat=WeChat=위챗
+微信支付=WeChat Pay=WeChat Pay=위챗페이
+支付宝=Alipay=Alipay=알리페이
+第三方移动支付=Mobile payment=モバイル決済=모바일 결제
+未支付=Not paid=未払い=미결제
+未确认=Not confirmed=未確定=미확정
+取消中=Cancelling=キャンセル中=취소 중
+取消审核中=Cancelling=キャンセル審査中=취소 심사 중
+退款审核中=Refund in review=返金審査中=환불 심사 중
+
+# Orders
 待付款=To pay=支払い待ち=결제 대기
 已付款=Paid=支払い済み=결제 완료
 已完成=Completed=完了=완료
@@ -300,6 +456,49 @@ const table = `
 联系人信息=Contact=連絡先=연락처 정보
 其它备注=Remarks=備考=기타 메모
 备注=Remarks=備考=메모
+费用信息=What it covers=料金に含まれるもの=비용 안내
+行程信息=Itinerary=旅程=일정
+其他信息=More=その他=기타 정보
+费用明细=Costs=料金の内訳=비용 내역
+去支付=Pay=支払う=결제하기
+总共支付=Paid in total=支払い合計=총 결제액
+增加人=Add a player=人を追加=인원 추가
+订单编号=Order number=注文番号=주문 번호
+订单类型=Kind=注文の種類=주문 유형
+下单时间=Ordered=注文日時=주문 시간
+再次预定=Book again=もう一度予約=다시 예약
+亲，你还没有订单哦～=No orders yet=まだ注文がありません=아직 주문이 없습니다
+待确认=To confirm=確認待ち=확인 대기
+已确认=Confirmed=確定=확정
+查看订单=See order=注文を見る=주문 보기
+没有找到这个订单=Order not found=注文が見つかりません=주문을 찾을 수 없습니다
+半年=6 months=半年=6개월
+订场订单=Tee time=コース予約=골프장 예약
+套票订单=Package=プラン=패키지
+秒杀套票=Flash deal=タイムセール=특가 패키지
+酒店订单=Hotel=ホテル=호텔
+旅游订单=Trip=旅行=여행
+课程订单=Lessons=レッスン=레슨
+教练预约=Coach=コーチ=코치
+练习场预约=Range=練習場=연습장
+模拟球场=Simulators=シミュレーター=스크린골프
+模拟球场预约=Simulator=シミュレーター=스크린골프
+组合券=Voucher sets=セット券=세트권
+组合券订单=Voucher set=セット券=세트권
+开球时间:=Tee time: =スタート: =티오프: 
+下单时间:=Ordered: =注文日時: =주문 시간: 
+预订时间:=Booked: =予約日時: =예약 시간: 
+预订时间=Booked=予約日時=예약 시간
+日期: =Date: =日付: =날짜: 
+日期=Date=日付=날짜
+预约详情=Booking details=予約詳細=예약 상세
+取消预约=Cancel booking=予約を取り消す=예약 취소
+套餐内容=What is included=プラン内容=패키지 내용
+单房差=Single room=一人部屋追加=싱글룸 추가
+项目费用=Extras=追加料金=추가 비용
+暂无行程安排=No plan yet=日程はまだありません=일정이 없습니다
+
+# Invoices
 发票中心=Invoices=領収書=영수증
 申请发票=Apply for invoice=領収書を申請=영수증 신청
 申请开票=Apply=申請する=신청하기
@@ -314,42 +513,76 @@ const table = `
 邮箱=E-mail=メール=이메일
 全选=All=すべて選択=전체 선택
 已选=Selected=選択済み=선택됨
-费用信息=What it covers=料金に含まれるもの=비용 안내
-行程信息=Itinerary=旅程=일정
-其他信息=More=その他=기타 정보
-费用明细=Costs=料金の内訳=비용 내역
-去支付=Pay=支払う=결제하기
-总共支付=Paid in total=支払い合計=총 결제액
-增加人=Add a player=人を追加=인원 추가
-订单编号=Order number=注文番号=주문 번호
-订单类型=Kind=注文の種類=주문 유형
-下单时间=Ordered=注文日時=주문 시간
-再次预定=Book again=もう一度予約=다시 예약
-亲，你还没有订单哦～=No orders yet=まだ注文がありません=아직 주문이 없습니다
-订房保障=Stay guarantee=宿泊保証=객실 보장
-实时房态=Live rooms=空室状況=실시간 객실
-入住日期=Check-in=チェックイン日=체크인
-选择房型=Choose a room=部屋を選択=객실 선택
-房间数量=Rooms=部屋数=객실 수
-设施服务=Facilities=設備=시설
-大床房=Double room=ダブル=더블룸
-双床房=Twin room=ツイン=트윈룸
-您已是最高会员=You have the highest grade=最高ランクの会員です=최고 등급입니다
-近期球友热门出游城市=Where golfers go now=今人気の都市=요즘 인기 도시
-回到顶部=To the top=トップへ=맨 위로
-上滑查看更多=Swipe up for more=上にスワイプ=위로 밀어 더보기
-剩今天=Last day=本日まで=오늘까지
-Tellmoor高球联盟=Tellmoor Golf=Tellmoor ゴルフ=Tellmoor 골프
-Tellmoor播报=Tellmoor news=Tellmoor ニュース=Tellmoor 소식
-Tellmoor高球联盟新球友首单全额返，免会费、免预存！=New at Tellmoor? Your first order comes back in full. No fees, no deposit.=新規会員は初回全額還元。会費・前払い不要！=신규 회원 첫 주문 전액 환급. 회비·예치금 없음!
-俱乐部最新资讯=Club news=クラブの最新情報=클럽 최신 소식
-相关精选=Related=関連記事=관련 추천
-下载应用=Get the app=アプリ=앱 다운로드
-视频号=Videos=動画=영상 채널
-公众号=Follow us=公式アカウント=공식 계정
-资源合作=Partners=提携=제휴
-下一场，去哪里打？=Where to play next?=次はどこで？=다음은 어디서 칠까요?
-国内热门目的地=Popular in China=国内の人気目的地=국내 인기 여행지
+没有找到这张发票=Invoice not found=領収書が見つかりません=영수증을 찾을 수 없습니다
+申请提交=Requested=申請=신청
+财务处理=In progress=処理中=처리 중
+开票完成=Issued=発行済み=발행 완료
+信息有误驳回=Sent back=差し戻し=반려
+拒绝开票=Refused=発行不可=발행 거부
+发票金额=Amount=金額=금액
+开票金额=Amount=金額=금액
+开票时间=Issued=発行日時=발행 시간
+申请时间=Requested=申請日時=신청 시간
+抬头名称=Invoice to=宛名=수취인
+公司税号=Tax number=税番号=세금 번호
+接收邮箱=E-mail=メール=이메일
+订单名称=Order=注文=주문
+发票类型=Invoice type=領収書の種類=영수증 유형
+普通发票-电子=Ordinary, electronic=通常（電子）=일반(전자)
+个人或事业单位=Person or institution=個人・団体=개인·기관
+企业=Company=企業=기업
+个==件の=건의 
+预计金额=Estimated total=予定金額=예상 금액
+预计=Estimated =予定=예상 
+发票=invoice =領収=영수증 
+金额=total=金額=금액
+共===
+预计金额仅作为参考，请以开票后的实际金额为准=This is an estimate; the invoice says what counts=金額は目安です。領収書の金額が正式です=예상 금액이며 실제 금액은 영수증을 따릅니다
+
+# Trips
+加入行程=Add to trip=旅程に追加=여행에 추가
+创建新路线=New route=新しいルート=새 경로
+可插入已有行程=Or add it to a trip=既存の旅程に追加=기존 여행에 추가
+无出发日期=No date yet=出発日未定=출발일 없음
+编辑行程=Edit=編集=편집
+
+# Rounds and friends
+我的球局=My rounds=マイラウンド=내 라운드
+我的订单=My orders=マイオーダー=내 주문
+今日球局=Today's rounds=今日のラウンド=오늘의 라운드
+围观人数:=Watching:=観戦者:=관전:
+围观=Watch=観戦=관전
+创建比赛=Start a round=ラウンド作成=라운드 만들기
+结束球局=End=終了=종료
+提醒好友付款=Remind friends to pay=友だちに支払いを促す=친구에게 결제 알림
+通知球友=Tell your friends=友だちに知らせる=친구에게 알리기
+邀请球友=Invite=友だちを招待=친구 초대
+邀请同组球友信息=Your group=同伴者情報=동반자 정보
+微信邀请=Invite by WeChat=WeChatで招待=위챗 초대
+球友=Golf friend=ゴルフ仲間=골프 친구
+本人=Me=本人=본인
+发送球局=Send=送信=보내기
+取消球局=Cancel=中止=취소
+我的球友=My golf friends=ゴルフ仲間=골프 친구
+常用球友=Friends=よく回る仲間=자주 치는 친구
+历史同组=Played with=過去の同伴者=지난 동반자
+按次数排序=By rounds=回数順=횟수순
+按差点排序=By handicap=ハンデ順=핸디캡순
+搜索全部球友/好友=Search friends=友だちを検索=친구 검색
+还没有球友=No golf friends yet=ゴルフ仲間はまだいません=골프 친구가 없습니다
+添加的球友会出现在这里=Friends you add show up here=追加した仲間がここに表示されます=추가한 친구가 여기에 표시됩니다
+还没有历史球友=Nobody here yet=同伴者はまだいません=지난 동반자가 없습니다
+一起记过分的球友会出现在这里=Friends you kept score with show up here=一緒にスコアをつけた仲間がここに表示されます=함께 스코어를 기록한 친구가 여기에 표시됩니다
+邀请TA加入=Invite=招待する=초대하기
+
+# Membership cards
+审核状态=Review=審査状況=심사 상태
+提交成功=Submitted=提出済み=제출됨
+正在审核=In review=審査中=심사 중
+审核不通过=Not accepted=不承認=승인 거절
+重新提交=Submit again=再提出する=다시 제출
+
+# Profile
 姓名=Name=氏名=이름
 真实姓名=Full name=本名=실명
 手机号码=Mobile number=携帯番号=휴대폰 번호
@@ -373,6 +606,36 @@ Tellmoor高球联盟新球友首单全额返，免会费、免预存！=New at T
 铁杆=Irons=アイアン=아이언
 推杆=Putter=パター=퍼터
 挖起杆=Wedges=ウェッジ=웨지
+手机=Mobile=携帯=휴대폰
+性别=Gender=性別=성별
+
+# News and clubs
+写下你的留言=Leave a comment=コメントを書く=댓글 쓰기
+评论区已关闭=Comments are closed=コメントは停止中です=댓글이 닫혀 있습니다
+Tellmoor高球联盟=Tellmoor Golf=Tellmoor ゴルフ=Tellmoor 골프
+Tellmoor播报=Tellmoor news=Tellmoor ニュース=Tellmoor 소식
+Tellmoor高球联盟新球友首单全额返，免会费、免预存！=New at Tellmoor? Your first order comes back in full. No fees, no deposit.=新規会員は初回全額還元。会費・前払い不要！=신규 회원 첫 주문 전액 환급. 회비·예치금 없음!
+俱乐部最新资讯=Club news=クラブの最新情報=클럽 최신 소식
+相关精选=Related=関連記事=관련 추천
+下载应用=Get the app=アプリ=앱 다운로드
+视频号=Videos=動画=영상 채널
+公众号=Follow us=公式アカウント=공식 계정
+资源合作=Partners=提携=제휴
+时令榜=Seasons=季節のおすすめ=시즌 추천
+播放=Play=再生=재생
+暂无资讯=No news yet=記事はまだありません=소식이 없습니다
+网页暂时打不开=This page does not open right now=ページを開けません=페이지를 열 수 없습니다
+视频暂时打不开=This video does not open right now=動画を開けません=동영상을 열 수 없습니다
+时令榜暂时打不开=The seasons do not open right now=おすすめを開けません=추천을 열 수 없습니다
+认证中心=Certification=認証センター=인증 센터
+高尔夫历史=History of golf=ゴルフの歴史=골프 역사
+礼仪=Manners=マナー=예절
+规则=Rules=ルール=규칙
+博物馆=Museum=博物館=박물관
+名人堂=Hall of fame=殿堂=명예의 전당
+文章暂时打不开=This article does not open right now=記事を開けません=글을 열 수 없습니다
+
+# Places
 芽庄=Nha Trang=ニャチャン=나트랑
 河内=Hanoi=ハノイ=하노이
 岘港=Da Nang=ダナン=다낭
@@ -394,43 +657,67 @@ Tellmoor高球联盟新球友首单全额返，免会费、免预存！=New at T
 巴厘岛=Bali=バリ=발리
 民丹岛=Bintan=ビンタン=빈탄
 新加坡=Singapore=シンガポール=싱가포르
-去设置=Settings=設定へ=설정으로
-人工下单、球场查询、球场最新动态、最新福利优惠、热门行程精选、打球和旅游线路定制等，更多问题可咨询客服。=Bookings, courses, offers, popular trips and trips made for you: ask us anything.=予約、コース情報、特典、人気の旅程、オーダーメイドの旅など、お気軽にご相談ください。=예약, 코스 정보, 혜택, 인기 여행과 맞춤 여행까지 무엇이든 물어보세요.
-拨打电话权限=Phone calls=電話の権限=전화 권한
-用于拨打客服和球场的电话=To call our service and the clubs=サポートやゴルフ場に電話するため=고객센터와 골프장에 전화하기 위해 필요합니다
-位置信息权限=Your position=位置情報の権限=위치 권한
-用于推荐您附近的球场、计算距离和导航=To find clubs nearby, tell distances and show the way=近くのコースの案内、距離、ナビのため=주변 골프장 추천, 거리 계산과 길 안내에 필요합니다
-待确认=To confirm=確認待ち=확인 대기
-已确认=Confirmed=確定=확정
-时令榜=Seasons=季節のおすすめ=시즌 추천
-播放=Play=再生=재생
-暂无资讯=No news yet=記事はまだありません=소식이 없습니다
-网页暂时打不开=This page does not open right now=ページを開けません=페이지를 열 수 없습니다
-视频暂时打不开=This video does not open right now=動画を開けません=동영상을 열 수 없습니다
-时令榜暂时打不开=The seasons do not open right now=おすすめを開けません=추천을 열 수 없습니다
-认证中心=Certification=認証センター=인증 센터
-高尔夫历史=History of golf=ゴルフの歴史=골프 역사
-礼仪=Manners=マナー=예절
-规则=Rules=ルール=규칙
-博物馆=Museum=博物館=박물관
-名人堂=Hall of fame=殿堂=명예의 전당
+深圳=Shenzhen=深圳=선전
+广州=Guangzhou=広州=광저우
+东莞=Dongguan=東莞=둥관
+惠州=Huizhou=恵州=후이저우
+清远=Qingyuan=清遠=칭위안
+珠海=Zhuhai=珠海=주하이
+中山=Zhongshan=中山=중산
+海口=Haikou=海口=하이커우
+三亚=Sanya=三亜=싼야
+万宁=Wanning=万寧=완닝
+文昌=Wenchang=文昌=원창
+昆明=Kunming=昆明=쿤밍
+大理=Dali=大理=다리
+丽江=Lijiang=麗江=리장
+腾冲=Tengchong=騰衝=텅충
+西双版纳=Xishuangbanna=シーサンパンナ=시솽반나
+桂林=Guilin=桂林=구이린
+北海=Beihai=北海=베이하이
+厦门=Xiamen=アモイ=샤먼
+上海=Shanghai=上海=상하이
+杭州=Hangzhou=杭州=항저우
+宁波=Ningbo=寧波=닝보
+南京=Nanjing=南京=난징
+青岛=Qingdao=青島=칭다오
+大连=Dalian=大連=다롄
+成都=Chengdu=成都=청두
+重庆=Chongqing=重慶=충칭
+武汉=Wuhan=武漢=우한
+长沙=Changsha=長沙=창사
+普吉=Phuket=プーケット=푸껫
+济州=Jeju=済州=제주
+札幌=Sapporo=札幌=삿포로
+静冈=Shizuoka=静岡=시즈오카
+冲绳=Okinawa=沖縄=오키나와
 `
 
 // Simplified and traditional in turn.
 const pairs =
-  '订訂单單记記会會顶頂确確认認编編辑輯删刪关關闭閉复復选選择擇请請输輸详詳载載经經暂暫无無数數据據内內网網络絡错錯误誤顺順畅暢检檢后後试試马馬录錄获獲礼禮验驗证證码碼该該隐隱条條设設阅閱读讀并並联聯电電话話线線咨諮询詢务務时時专專属屬开開导導图圖换換国國东東亚亞筛篩热熱门門卖賣离離价價尔爾场場气氣练練装裝备備拟擬馆館习習乐樂学學课課绍紹点點厅廳娱娛资資讯訊视視频頻员員宾賓额額现現还還齐齊优優减減户戶槛檻产產领領预預购購买買约約报報须須间間杀殺库庫级級赛賽岭嶺维維护護铺鋪当當边邊写寫评評论論创創发發围圍观觀结結组組没沒费費击擊叠疊过過赠贈败敗亲親实實态態双雙机機号號历歷绩績进進对對统統汇匯总總计計铁鐵岛島兰蘭槟檳岘峴来來华華档檔键鍵游遊'
+  '订訂单單记記会會顶頂确確认認编編辑輯删刪关關闭閉复復选選择擇请請输輸详詳载載经經暂暫无無数數据據内內网網络絡错錯误誤顺順畅暢检檢后後试試马馬录錄获獲礼禮验驗证證码碼该該隐隱条條设設阅閱读讀并並联聯电電话話线線咨諮询詢务務时時专專属屬开開导導图圖换換国國东東亚亞筛篩热熱门門卖賣离離价價尔爾场場气氣练練装裝备備拟擬馆館习習乐樂学學课課绍紹点點厅廳娱娛资資讯訊视視频頻员員宾賓额額现現还還齐齊优優减減户戶槛檻产產领領预預购購买買约約报報须須间間杀殺库庫级級赛賽岭嶺维維护護铺鋪当當边邊写寫评評论論创創发發围圍观觀结結组組没沒费費击擊叠疊过過赠贈败敗亲親实實态態双雙机機号號历歷绩績进進对對统統汇匯总總计計铁鐵岛島兰蘭槟檳岘峴来來华華档檔键鍵游遊页頁温溫类類欢歡拨撥权權于於荐薦头頭昵暱称稱册冊储儲传傳摄攝动動问問题題区區里裡个個这這别別质質们們签簽简簡细細与與着著难難样樣闲閒训訓适適补補贴貼满滿宝寶审審项項税稅邮郵张張财財处處驳駁绝絕业業仅僅为為参參际際准準状狀迹跡战戰杆桿应應众眾仪儀规規则則庄莊迈邁广廣远遠万萬宁寧丽麗腾騰冲沖纳納厦廈连連庆慶汉漢长長济濟静靜冈岡绳繩'
 
 const traditional = new Map(
   Array.from({ length: pairs.length / 2 }, (_, pair) => [pairs[pair * 2], pairs[pair * 2 + 1]]),
 )
+
+/** Words in which a letter is written otherwise than elsewhere. */
+const words = [
+  ['复制', '複製'],
+  ['日历', '日曆'],
+  ['联系', '聯繫'],
+  ['备注', '備註'],
+  ['定制', '定製'],
+  ['腾冲', '騰衝'],
+]
 const inTraditional = (text: string) =>
-  [...text.replace('复制', '複製').replace('日历', '日曆').replace('联系', '聯繫').replace('备注', '備註')]
+  [...words.reduce((text, [simple, full]) => text.replace(simple, full), text.replace(/^周(?=[一二三四五六日])/, '週'))]
     .map(letter => traditional.get(letter) ?? letter)
     .join('')
 
 const rows = table
   .split('\n')
-  .filter(Boolean)
+  .filter(row => row.includes('='))
   .map(row => row.split('='))
 
 /** Source texts and their translations, by the key that the app sends for a locale. */

@@ -23,10 +23,9 @@ export const requestResponse: { success?: (answer: ServerAnswer<CallPath>) => vo
 export const loginsAsked = ref(0)
 
 const visitReport = 'user/centre/addUserFrom'
-const secrets = new Set(['token', 'phone', 'code', 'mailbox', 'xgToken', 'sessionId', 'idCard', 'payPassword'])
+const secrets = /"(token|phone|code|mailbox|xgToken|sessionId|idCard|payPassword)":"(?:[^"\\]|\\.)+"/g
 /** `code` is a secret as a text (SMS and one-tap codes), an answer's result as a number. */
-const masked = (value: unknown) =>
-  JSON.stringify(value, (key, field) => (secrets.has(key) && typeof field === 'string' && field ? '***' : field))
+const masked = (value: unknown) => JSON.stringify(value).replace(secrets, '"$1":"***"')
 
 function commonFields(): RequestCommonFields {
   return {

@@ -49,6 +49,9 @@ export function toHome() {
   uni.switchTab({ url: home })
 }
 
+/** The wallet reads its coupons when it opens, so it is opened anew. */
+export const openWallet = (query?: Query) => openPage('/pages/wraps/index', query, 'relaunch')
+
 /** JSON that came with a query; a damaged link counts as none. */
 export function readJson<T>(text: string | null | undefined): T | undefined {
   if (!text) return undefined

@@ -92,6 +92,23 @@ function load<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
   )
 }
 
+/** For a page of a single thing, in whose place list-state stands until it is there: its request's last two callbacks. */
+export function loadSingle(
+  state: PagedList<unknown>,
+  onFail: (message: string) => void = showToast,
+): [onFail: (message: string) => void, onEnd: () => void] {
+  Object.assign(state, { loading: true, failed: false })
+  return [
+    message => {
+      state.failed = true
+      onFail(message)
+    },
+    () => {
+      state.loading = false
+    },
+  ]
+}
+
 /** The three callbacks of a request for one page. */
 export type Then<T> = Parameters<AskPageOf<T>> extends [number, ...infer Rest] ? Rest : never
 

@@ -18,6 +18,9 @@ export function addDays(day: string, days: number) {
   return dayText(new Date(date.getFullYear(), date.getMonth(), date.getDate() + days))
 }
 
+/** "2027-01-07 14:00:00" is 01月07日. */
+export const monthDay = (time?: string | null) => (time ?? '').replace(/^\d+\D(\d+)\D(\d+).*$/, '$1月$2日')
+
 export const weekday = (day: string) => (day ? '周' + '日一二三四五六'[localDate(day).getDay()] : '')
 export const isWeekend = (day: string) => [0, 6].includes(localDate(day).getDay())
 

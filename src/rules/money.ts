@@ -15,6 +15,12 @@ export const minus = (amount: Yuan, less: Yuan) => (cents(amount) - cents(less))
 export const times = (amount: Yuan, factor: number) =>
   Math.round(Number((cents(amount) * factor).toPrecision(12))) / 100
 
+/** "￥980+现付￥150": what is paid online, and what at the club; empty for neither. */
+export const priceText = ({ priceOnline, priceOffline }: { priceOnline?: Yuan; priceOffline?: Yuan }) =>
+  [Number(priceOnline) > 0 && `￥${priceOnline}`, Number(priceOffline) > 0 && `现付￥${priceOffline}`]
+    .filter(Boolean)
+    .join('+')
+
 /** What a price comes to with the user's largest coupon; a coupon never gives money back. */
 export const afterCoupon = (price: Yuan, coupon: Yuan) => Math.max(0, minus(price, coupon))
 export const saving = (price: Yuan, coupon: Yuan) => Math.min(cents(price), cents(coupon)) / 100

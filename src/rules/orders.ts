@@ -30,6 +30,8 @@ export function orderDetail({ type, id, orderCode }: NamedOrder): OrderLink | un
   return path === undefined ? undefined : { path, query: { id } }
 }
 
+export const paidAtClub = ({ orderType }: { orderType?: string | null }) => orderType === '球会现付'
+
 /** Trips with a day plan have their own page to confirm and pay; their codes tell. */
 export const packageConfirmPage = (orderCode: string) =>
   /TCAU|TCMSAU/.test(orderCode)

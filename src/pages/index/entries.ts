@@ -6,6 +6,3 @@ import { openProduct } from '@/flow/openProduct'
 export const goHomeSearch = () => openPage('/pages/course/search/search', { type: 5, focus: true })
 
 export const openSetMeal = (id: number) => openProduct('package', id)
-
-/** The wallet reads its coupons when it opens, so it is opened anew. */
-export const goCoupons = () => openPage('/pages/wraps/index', {}, 'relaunch')

@@ -1,5 +1,5 @@
 import type { OrderListItem } from '@/backend/orders'
-import { invoiceButton } from '@/rules/orders'
+import { invoiceButton, paidAtClub } from '@/rules/orders'
 
 export interface OrderCard extends OrderListItem {
   /** Its payment page is being opened, or it was paid a moment ago. */
@@ -30,8 +30,6 @@ export interface OrderButton {
   act: OrderAct
   look: 'main' | 'soft' | 'plain'
 }
-
-export const paidAtClub = (order: OrderListItem) => order.orderType === '球会现付'
 
 const plain = (text: string, act: OrderAct): OrderButton => ({ text, act, look: 'plain' })
 const soft = (text: string, act: OrderAct): OrderButton => ({ text, act, look: 'soft' })

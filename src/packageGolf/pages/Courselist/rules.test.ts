@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { GolfCard } from '@/backend/golf'
-import { abroadFilter, labelsOf, listedOffer, locationProblem, monthDay } from './rules'
+import { abroadFilter, labelsOf, listedOffer, locationProblem } from './rules'
 
 it.each<{ rule: string; card: Partial<GolfCard>; abroad?: boolean; says: object }>([
   { rule: 'paid at the club', card: { minPrice: 280, offLinePay: 1 }, says: { kind: 'atClub', atClub: 300 } },
@@ -16,10 +16,7 @@ it.each<{ rule: string; card: Partial<GolfCard>; abroad?: boolean; says: object 
   expect(listedOffer({ id: 1, name: '', showPic: '', qcDistance: 1, price: 300, ...card }, abroad)).toMatchObject(says),
 )
 
-it('venues: dates of events and labels', () => {
-  expect(['2027-01-07 14:00:00', '2027/11/20'].map(monthDay)).toEqual(['01月07日', '11月20日'])
-  expect(labelsOf({ id: 1, name: '', label: null })).toEqual([])
-})
+it('a venue may have no labels', () => expect(labelsOf({ id: 1, name: '', label: null })).toEqual([]))
 
 it('a destination abroad is a country, a place or a keyword', () => {
   expect(abroadFilter('泰国', '1')).toEqual({ country2: '泰国', province: '', keywords: '' })

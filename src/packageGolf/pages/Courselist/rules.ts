@@ -13,9 +13,6 @@ export const labelsOf = ({ label }: VenueCard) => (label ?? '').split(',').filte
 /** The sample venues of ranges and halls, by tab. */
 export const isSample = ({ id }: VenueCard, hall: boolean) => Number(id) === (hall ? 3443 : 985)
 
-/** "2027-01-07 14:00:00" is 01月07日. */
-export const monthDay = (time?: string | null) => (time ?? '').replace(/^\d+\D(\d+)\D(\d+).*$/, '$1月$2日')
-
 /** A destination abroad, by what it is: "1" a country, "2" a place in one, anything else a keyword. */
 export const abroadFilter = (name: string, state?: string) => ({
   country2: state === '1' ? name : '',

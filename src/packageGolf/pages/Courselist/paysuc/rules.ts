@@ -1,4 +1,4 @@
-import type { GolfOrderInfo, GolfOrderUser } from '@/backend/golfOrder'
+import type { GolfOrderUser } from '@/backend/golfOrder'
 import { sameId, type Id } from '@/rules/ids'
 
 /** A player whose share the user has paid or booked, and may name for the club. */
@@ -18,8 +18,6 @@ export const withTyped = (players: GolfOrderUser[], typed: Record<string, string
     const realName = typed[shareKey(player, index)]
     return realName ? { ...player, realName, hasChangeName: 1 } : player
   })
-
-export const isPaidAtClub = ({ orderType }: Partial<GolfOrderInfo>) => orderType === '球会现付'
 
 export interface PlayerState {
   text: string

@@ -1,4 +1,5 @@
 import type { CouponId, GolfCoupon, PriceRow } from '@/backend/golfOrder'
+import { sameId } from '@/rules/ids'
 import { minus, sum } from '@/rules/money'
 
 /** Coupons of one kind, shown as one card. It is named by the `couponId` of the first. */
@@ -28,8 +29,8 @@ export interface ChosenLine {
 export const overlayUse = ({ sourceId }: GolfCoupon) => [1, 2].includes(Number(sourceId))
 
 const isCountCard = ({ type }: GolfCoupon) => Number(type) === 2
-const has = (coupons: GolfCoupon[], id: CouponId) => coupons.some(({ couponId }) => String(couponId) === String(id))
-const without = (coupons: GolfCoupon[], id: CouponId) => coupons.filter(one => String(one.couponId) !== String(id))
+const has = (coupons: GolfCoupon[], id: CouponId) => coupons.some(({ couponId }) => sameId(couponId, id))
+const without = (coupons: GolfCoupon[], id: CouponId) => coupons.filter(({ couponId }) => !sameId(couponId, id))
 
 /** What coupons are worth on a price: a count card covers it, the others never give money back. */
 export const discount = ({ priceOnline }: PriceRow, coupons: GolfCoupon[]) =>
@@ -94,7 +95,7 @@ export function chosenLines(row: PriceRow, offered: GolfCoupon[], chosen: GolfCo
 /** A tap on a card: gives its coupon back or takes it. */
 export function toggled(offered: GolfCoupon[], chosen: GolfCoupon[], id: CouponId) {
   if (has(chosen, id)) return without(chosen, id)
-  const coupon = offered.find(({ couponId }) => String(couponId) === String(id))
+  const coupon = offered.find(({ couponId }) => sameId(couponId, id))
   return coupon ? [...chosen, coupon] : chosen
 }
 

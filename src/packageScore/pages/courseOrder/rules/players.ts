@@ -29,8 +29,6 @@ export interface Player {
   share?: GolfOrderUser
 }
 
-export { sameId, type Id }
-
 /** A settled share stays as the backend has stored it. */
 export const isOpen = ({ share }: Player) => !share?.payState
 export const shownName = ({ realName, name }: { realName?: string | null; name?: string | null }) =>

@@ -56,7 +56,3 @@ export function totals(players: Player[]) {
     specialPrice: sum(...paid.map(price => price?.specialPrice)),
   }
 }
-
-/** "￥980+现付￥150" */
-export const priceText = ({ priceOnline, priceOffline }: PriceRow) =>
-  [priceOnline > 0 && `￥${priceOnline}`, priceOffline > 0 && `现付￥${priceOffline}`].filter(Boolean).join('+')

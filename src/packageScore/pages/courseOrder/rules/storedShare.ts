@@ -1,6 +1,6 @@
 import type { GolfOrderUser } from '@/backend/golfOrder'
-import { minus } from '@/rules/money'
-import { sameId, type Id } from './players'
+import { sameId, type Id } from '@/rules/ids'
+import { minus, priceText } from '@/rules/money'
 
 export interface StoredLine {
   label: string
@@ -8,11 +8,10 @@ export interface StoredLine {
   coupon?: boolean
 }
 
-function feeOf({ priceName, priceOnline, priceOffline, reservePrice, totalPrice }: GolfOrderUser) {
-  if (priceOnline || priceOffline) {
-    const amounts = [priceOnline && `￥${priceOnline}`, priceOffline && `现付￥${priceOffline}`]
-    return `${priceName ?? ''} ${amounts.filter(Boolean).join('+')}`.trim()
-  }
+function feeOf(share: GolfOrderUser) {
+  const { priceName, reservePrice, totalPrice } = share
+  const parts = priceText(share)
+  if (parts) return `${priceName ?? ''} ${parts}`.trim()
   const total = `￥${totalPrice ?? 0}`
   return reservePrice && reservePrice !== totalPrice
     ? `￥${reservePrice} - ￥${minus(reservePrice, totalPrice)} = ${total}`

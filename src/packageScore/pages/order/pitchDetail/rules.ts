@@ -1,7 +1,7 @@
 import type { GolfOrderInfo, GolfOrderUser } from '@/backend/golfOrder'
 import { localDate } from '@/rules/days'
 import { sameId, type Id } from '@/rules/ids'
-import { minus, sum } from '@/rules/money'
+import { minus, priceText, sum } from '@/rules/money'
 
 const hour = 3600_000
 
@@ -52,12 +52,10 @@ export function ownTotals(players: GolfOrderUser[], mySelf: Id) {
   return { priceOnline: sum(...online), priceOffline: sum(...offline), discountPrice: sum(...saved) }
 }
 
-export function feeOf({ priceOnline, priceOffline, priceName, totalPrice, payWay }: GolfOrderUser) {
-  if (Number(priceOnline) > 0 || Number(priceOffline) > 0) {
-    const amounts = [Number(priceOnline) && `￥${priceOnline}`, Number(priceOffline) && `现付￥${priceOffline}`]
-    return { name: priceName || '', amount: amounts.filter(Boolean).join('+') }
-  }
-  return { name: '', amount: `${Number(payWay) === 4 ? '现付' : ''}￥${totalPrice || 0}` }
+export function feeOf(share: GolfOrderUser) {
+  const amount = priceText(share)
+  if (amount) return { name: share.priceName || '', amount }
+  return { name: '', amount: `${Number(share.payWay) === 4 ? '现付' : ''}￥${share.totalPrice || 0}` }
 }
 
 export interface ShareState {

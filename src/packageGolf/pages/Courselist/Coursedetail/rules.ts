@@ -2,7 +2,7 @@ import type { GolfInfo, GolfParent, GolfSection } from '@/backend/golf'
 import type { GolfTtime, GolfTtimeDay, PriceRow, TimeWindow } from '@/backend/golfOrder'
 import { isWeekend, localDate, weekday } from '@/rules/days'
 import { afterCoupon, minus } from '@/rules/money'
-import { richText } from '@/rules/richText'
+import { textBlock } from '@/rules/textBlock'
 
 export interface ShownDay {
   date: string
@@ -84,30 +84,13 @@ export const greenCare = ({ sanded, hole }: GolfInfo) =>
 /** Of the three ways to choose a course, by `pickType`. */
 export const selections = ['亚太甄选', '超名门球场', '名门球场']
 
-export interface Section {
-  title: string
-  isVideo: boolean
-  /** Clean HTML, or the address of the video. */
-  detail: string
-  spaced: boolean
-}
-
 /** A child course's texts: what to read before booking, and the blocks of their own. One may be both. */
 export function sections(details: GolfSection[] | null | undefined) {
-  const all = (details ?? []).map(({ title, detail, picUrl, isIndent, isShowSpace }) => {
-    const text = detail ?? ''
-    const isVideo = /^https?:/i.test(text)
-    const shown: Section = {
-      title,
-      isVideo,
-      detail: isVideo ? text : richText(text, { p: String(isIndent) === '0' ? '' : 'rich-p' }),
-      spaced: Number(isShowSpace) === 1,
-    }
-    return { ...shown, note: /须知|提示/.test(title), own: !picUrl && /介绍|视频/.test(title) }
-  })
+  const shown = (section: GolfSection) => textBlock(section, String(section.isIndent) !== '0')
+  const all = details ?? []
   return {
-    decisionData: all.filter(({ note }) => note) as Section[],
-    courtCareData: all.filter(({ own }) => own) as Section[],
+    decisionData: all.filter(({ title }) => /须知|提示/.test(title)).map(shown),
+    courtCareData: all.filter(({ title, picUrl }) => !picUrl && /介绍|视频/.test(title)).map(shown),
   }
 }
 

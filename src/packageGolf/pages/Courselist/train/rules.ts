@@ -1,7 +1,7 @@
 import type { AskOf } from '@/backend'
 import type { DayForecast, DetailBlock } from '@/backend/venues'
 import { addDays } from '@/rules/days'
-import { richText } from '@/rules/richText'
+import { textBlock } from '@/rules/textBlock'
 
 /** What a practice range and a simulator hall do not have in common. */
 export interface VenueKind {
@@ -73,22 +73,7 @@ export const weatherDays = (forecast: DayForecast[] | null | undefined, today: s
     }
   })
 
-export interface ShownBlock {
-  title: string
-  isVideo: boolean
-  /** Clean HTML, or the address of the video. */
-  detail: string
-  spaced: boolean
-}
-
-export const shownBlocks = (details: DetailBlock[] | null | undefined): ShownBlock[] =>
-  (details ?? []).map(({ detail, title, isShowTitle, isShowSpace, isIndent }) => {
-    const text = detail ?? ''
-    const isVideo = /^https?:/.test(text)
-    return {
-      title: (Number(isShowTitle) === 1 && title) || '',
-      isVideo,
-      detail: isVideo ? text : richText(text, { p: isIndent === 1 ? 'rich-p' : '' }),
-      spaced: Number(isShowSpace) === 1,
-    }
-  })
+export const shownBlocks = (details: DetailBlock[] | null | undefined) =>
+  (details ?? []).map(block =>
+    textBlock({ ...block, title: Number(block.isShowTitle) === 1 ? block.title : '' }, block.isIndent === 1),
+  )

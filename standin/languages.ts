@@ -77,7 +77,7 @@ const table = `
 隐私设置=Privacy=プライバシー設定=개인정보 설정
 同意=Agree=同意する=동의
 不同意=Disagree=同意しない=동의하지 않음
-我已阅读并同意=I have read and agree to=読んで同意しました=읽고 동의합니다
+我已阅读并同意=I have read and agree to\u00a0=読んで同意しました=읽고 동의합니다
 去设置=Settings=設定へ=설정으로
 拨打电话权限=Phone calls=電話の権限=전화 권한
 用于拨打客服和球场的电话=To call our service and the clubs=サポートやゴルフ場に電話するため=고객센터와 골프장에 전화하기 위해 필요합니다
@@ -161,10 +161,10 @@ const table = `
 打球套票=Packages=パッケージ=패키지
 酒店=Hotels=ホテル=호텔
 球场天气=Weather=コース天気=날씨
-行程定制=Custom trips=オーダー旅行=맞춤 여행
+行程定制=Tours=旅の相談=맞춤 여행
 找教练=Coaches=コーチ=코치 찾기
 球具装备=Gear=ギア=장비
-模拟球馆=Simulators=シミュレーター=스크린골프
+模拟球馆=Indoor=屋内=스크린
 练习场=Ranges=練習場=연습장
 俱乐部=Clubs=クラブ=클럽
 学院=Academy=アカデミー=아카데미
@@ -205,9 +205,9 @@ const table = `
 冬季封场=Closed for winter=冬季休業=동계 휴장
 暂不可订=Not bookable now=予約不可=예약 불가
 库存不足=Not enough left=在庫不足=재고 부족
-顶级赛场=Championship course=トップコース=최고급 코스
-亚太甄选=Asia-Pacific selection=アジア厳選=아시아 엄선
-精选球场=Selected courses=おすすめコース=추천 골프장
+顶级赛场=Tournament=名コース=최고급
+亚太甄选=Asia picks=アジア厳選=아시아 엄선
+精选球场=Selected=おすすめ=추천
 百佳球场=Top 100=ベスト100=100대 골프장
 果岭速度=Green speed=グリーンの速さ=그린 스피드
 果岭速度:=Green speed:=グリーンの速さ:=그린 스피드:
@@ -217,13 +217,13 @@ const table = `
 铺沙=Top-dressed=目砂=배토
 球场介绍=About the course=コース紹介=골프장 소개
 距您当前位置=From you: =現在地から=현재 위치에서 
-距您=From you: =現在地から=거리 
-距球会=From the club: =ゴルフ場から=골프장에서 
+距您===
+距球会===
 交通指引=Getting there=アクセス=교통 안내
 周边高星酒店=Hotels nearby=周辺のホテル=주변 호텔
 查看更多附近酒店=More hotels nearby=周辺のホテルをもっと見る=주변 호텔 더보기
 周边玩乐=Nearby=周辺スポット=주변 즐길 거리
-顶 级 赛 事=Championships=トップ大会=최고 대회
+顶 级 赛 事=Cups=大会=대회
 球会·2球1晚=2 rounds, 1 night=2ラウンド1泊=2라운드 1박
 球会酒店=Club hotel=ゴルフ場ホテル=골프장 호텔
 套票=Package=プラン=패키지
@@ -236,7 +236,7 @@ const table = `
 球道图、果岭图...=Holes, greens...=ホール図...=홀, 그린 지도...
 球会周边=Nearby=周辺=주변
 球会酒店、吃喝玩乐...=Hotels, food, fun...=ホテル・食事...=호텔, 맛집...
-会员嘉宾=Member's guest=会員の同伴者=회원 동반
+会员嘉宾=Guest=同伴者=동반자
 取消与改期须知=Cancelling and changes=キャンセル・変更=취소 및 변경
 着装提示=Dress code=服装について=복장 안내
 雷雨天气提示=Thunderstorms=雷雨のとき=뇌우 안내
@@ -296,7 +296,7 @@ const table = `
 人= joined · =人=명 
 人组= players=人組=인조
 人起订= players at least=人から=인부터
-人想去= want to go=人が行きたい=명이 가고 싶어함
+人想去= fans=人希望=명 관심
 代订费=Booking fee=手配料=예약 대행료
 球会订单=Tee time order=コース予約=골프장 예약
 打球日期=Date=プレー日=라운드 날짜
@@ -315,7 +315,7 @@ const table = `
 邀请好友=Invite friends=友だちを招待=친구 초대
 选球童=Caddie=キャディ=캐디
 选择球童=Choose a caddie=キャディを選択=캐디 선택
-新增球童=Add a caddie=キャディを追加=캐디 추가
+新增球童=Add=追加=추가
 添加球童=Add a caddie=キャディを追加=캐디 추가
 联系人姓名=Name=氏名=이름
 联系人电话=Phone=電話番号=전화번호
@@ -368,7 +368,7 @@ const table = `
 # Prices
 预估到手价=Your price=お支払い目安=예상 결제가
 已省￥=You save ¥=割引￥=할인 ￥
-起= up=から=부터
+起=+=から=부터
 元=yuan=元=위안
 人均￥=Per person ¥=一人￥=1인 ￥
 市场价=Usual price=市場価格=시중가
@@ -378,8 +378,8 @@ const table = `
 特价套票=Special deals=特価プラン=특가 패키지
 套票·=Package · =プラン・=패키지·
 精选套餐=Selected packages=おすすめプラン=추천 패키지
-现付球会=Pay at the club=現地払い=현장 결제
-球会现付=Pay at the club=現地払い=현장 결제
+现付球会=Pay at club=現地払い=현장 결제
+球会现付=Pay at club=現地払い=현장 결제
 球场预订费用=Green fee=コース料金=골프장 요금
 平台补贴=Discount=割引=할인
 合计=Total=合計=합계
@@ -396,10 +396,10 @@ const table = `
 本单支付后全额返还现金券=This payment comes back in full as cash coupons=お支払い後、全額をクーポンで還元=결제 후 전액 쿠폰 환급
 同享首单全额返·打球入住齐优惠=Full cashback, on golf and stay=ゴルフも宿泊も全額還元=골프와 숙박 모두 전액 환급
 首单立减50元=¥50 off your first order=初回50元引き=첫 주문 50위안 할인
-新用户专享 无门槛现金券=Newcomers: a cash coupon without conditions=新規限定 条件なしクーポン=신규 회원 조건 없는 쿠폰
+新用户专享 无门槛现金券=Coupon for newcomers=新規限定クーポン=신규 회원 쿠폰
 平台所有产品及套餐均可使用=Good for everything in the app=すべての商品・プランで使えます=모든 상품과 패키지에 사용 가능
 您还有现金券=Your cash coupons=現金クーポン残高=현금 쿠폰
-使用券=Use coupon=クーポンを使う=쿠폰 사용
+使用券=Use=使用=사용
 券=Coupon=クーポン=쿠폰
 次数券=Count card=回数券=횟수권
 未选择优惠券=No coupon chosen=クーポン未選択=쿠폰 미선택
@@ -423,6 +423,7 @@ const table = `
 支付金额=Amount=お支払い金額=결제 금액
 支付方式=Payment=支払い方法=결제 방법
 确认支付=Pay=支払う=결제하기
+订单已提交，请到订单列表查看或支付=Order placed. See or pay it in your orders=注文しました。注文一覧でお支払いください=주문되었습니다. 주문 목록에서 확인하거나 결제하세요
 支付成功=Paid=支払い完了=결제 완료
 支付失败=Payment failed=支払いに失敗しました=결제 실패
 已支付=Paid=支払い済み=결제됨
@@ -445,7 +446,7 @@ const table = `
 # Orders
 待付款=To pay=支払い待ち=결제 대기
 已付款=Paid=支払い済み=결제 완료
-已完成=Completed=完了=완료
+已完成=Done=完了=완료
 已取消=Cancelled=キャンセル済み=취소됨
 已关闭=Closed=クローズ=종료됨
 取消订单=Cancel order=注文をキャンセル=주문 취소
@@ -463,12 +464,12 @@ const table = `
 去支付=Pay=支払う=결제하기
 总共支付=Paid in total=支払い合計=총 결제액
 增加人=Add a player=人を追加=인원 추가
-订单编号=Order number=注文番号=주문 번호
+订单编号=Order no.=注文番号=주문 번호
 订单类型=Kind=注文の種類=주문 유형
 下单时间=Ordered=注文日時=주문 시간
 再次预定=Book again=もう一度予約=다시 예약
 亲，你还没有订单哦～=No orders yet=まだ注文がありません=아직 주문이 없습니다
-待确认=To confirm=確認待ち=확인 대기
+待确认=Pending=確認待ち=확인 대기
 已确认=Confirmed=確定=확정
 查看订单=See order=注文を見る=주문 보기
 没有找到这个订单=Order not found=注文が見つかりません=주문을 찾을 수 없습니다
@@ -481,9 +482,9 @@ const table = `
 课程订单=Lessons=レッスン=레슨
 教练预约=Coach=コーチ=코치
 练习场预约=Range=練習場=연습장
-模拟球场=Simulators=シミュレーター=스크린골프
+模拟球场=Indoor=屋内=스크린
 模拟球场预约=Simulator=シミュレーター=스크린골프
-组合券=Voucher sets=セット券=세트권
+组合券=Vouchers=セット券=세트권
 组合券订单=Voucher set=セット券=세트권
 开球时间:=Tee time: =スタート: =티오프: 
 下单时间:=Ordered: =注文日時: =주문 시간: 
@@ -534,7 +535,7 @@ const table = `
 个==件の=건의 
 预计金额=Estimated total=予定金額=예상 금액
 预计=Estimated =予定=예상 
-发票=invoice =領収=영수증 
+发票===영수증 
 金额=total=金額=금액
 共===
 预计金额仅作为参考，请以开票后的实际金额为准=This is an estimate; the invoice says what counts=金額は目安です。領収書の金額が正式です=예상 금액이며 실제 금액은 영수증을 따릅니다
@@ -614,7 +615,7 @@ const table = `
 评论区已关闭=Comments are closed=コメントは停止中です=댓글이 닫혀 있습니다
 Tellmoor高球联盟=Tellmoor Golf=Tellmoor ゴルフ=Tellmoor 골프
 Tellmoor播报=Tellmoor news=Tellmoor ニュース=Tellmoor 소식
-Tellmoor高球联盟新球友首单全额返，免会费、免预存！=New at Tellmoor? Your first order comes back in full. No fees, no deposit.=新規会員は初回全額還元。会費・前払い不要！=신규 회원 첫 주문 전액 환급. 회비·예치금 없음!
+Tellmoor高球联盟新球友首单全额返，免会费、免预存！=First order back in full. No fees, no deposit.=初回は全額還元。会費・前払い不要！=첫 주문 전액 환급. 회비·예치금 없음!
 俱乐部最新资讯=Club news=クラブの最新情報=클럽 최신 소식
 相关精选=Related=関連記事=관련 추천
 下载应用=Get the app=アプリ=앱 다운로드

@@ -31,6 +31,11 @@ export class Refusal extends Error {
   }
 }
 
+/** For the place of a value that has to be there. */
+export const refuse = (msg: string): never => {
+  throw new Refusal(msg)
+}
+
 export const needUser = (visit: Visit) => {
   if (!visit.user) throw new Refusal('请先登录', 600)
   return visit.user

@@ -10,7 +10,7 @@ const kinds: Record<string, string> = {
   'audio/mpeg': 'mp3',
 }
 const folders = ['user', 'admin', 'dynamics']
-export const largestUpload = 40 * 1024 * 1024
+const largestUpload = 40 * 1024 * 1024
 
 /** Takes files as the app sends them and keeps them in memory for as long as the server runs. */
 export function takeUploads(server: FastifyInstance) {

@@ -13,7 +13,7 @@ export const localeKeys: Record<Locale, string> = {
   ko: 'ko',
 }
 
-export const languageTables = reactive<Record<Locale, Record<string, string>>>({
+const languageTables = reactive<Record<Locale, Record<string, string>>>({
   'zh-Hans': {},
   'zh-Hant': {},
   en: {},

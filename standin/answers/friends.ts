@@ -1,11 +1,7 @@
 import type { FriendCalls, LinkMan } from '@/backend/friends'
-import { Refusal, needUser, paged, type Answers, type Visit } from '../answer'
+import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import { letterOf } from '../world/friends'
 import type { User } from '../world/users'
-
-const refuse = (msg: string): never => {
-  throw new Refusal(msg)
-}
 
 const linkMan = (id: number, user: User, remark = ''): LinkMan => ({
   id,

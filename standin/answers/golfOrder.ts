@@ -1,6 +1,6 @@
 import type { GolfOrderCalls, GolfOrderInfo, PayState, PayWay } from '@/backend/golfOrder'
 import { Refusal, needUser, type Answers, type Visit } from '../answer'
-import { startOf, stateOf, type GolfOrder } from '../world/golfOrders'
+import { startOf, stateOf, total, type GolfOrder } from '../world/golfOrders'
 import { timeText } from '../world/orders'
 
 const stateNames: Record<PayState, [online: string, atClub: string]> = {
@@ -51,7 +51,7 @@ export function orderInfo(order: GolfOrder, { world, user, now }: Visit): GolfOr
     remark: order.remark,
     orderType: atClub ? '球会现付' : '在线支付',
     payWay: atClub ? 4 : 1,
-    payPrice: mine.reduce((sum, { online, offline }) => sum + Math.round((atClub ? offline : online) * 100), 0) / 100,
+    payPrice: total(mine.map(({ online, offline }) => (atClub ? offline : online))) / 100,
     explain: notes[0].detail,
     lastCancelTime: `${timeText(startOf(order) - day)}:00`,
     orderTime: `${timeText(order.madeAt)}:00`,

@@ -3,7 +3,7 @@ import { addDays, localDate, weekday } from '@/rules/days'
 import { paged, type Answers, type Visit } from '../answer'
 import { printed } from '../world/ads'
 import type { Course } from '../world/courses'
-import { startOf, stateOf } from '../world/golfOrders'
+import { isLive, startOf, stateOf } from '../world/golfOrders'
 import type { Hotel } from '../world/hotels'
 import type { Package } from '../world/packages'
 import { cityOf, regionTree } from '../world/places'
@@ -152,7 +152,7 @@ function nextOrder({ world, user, now }: Visit): IndexOrder | null {
   const [order] = world.golfOrders.all
     .filter(
       order =>
-        order.shares.some(share => share.userId === user.id && [0, 1, 6].includes(stateOf(order, share, now))) &&
+        order.shares.some(share => share.userId === user.id && isLive(stateOf(order, share, now))) &&
         startOf(order) > now.getTime(),
     )
     .sort((a, b) => startOf(a) - startOf(b))

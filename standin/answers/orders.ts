@@ -1,6 +1,6 @@
 import type { OrderCalls, OrderFilterType, OrderKind, OrderListItem, OrderTabState } from '@/backend/orders'
 import { Refusal, needUser, paged, type Answers, type Visit } from '../answer'
-import { stateOf as shareState, type GolfOrder } from '../world/golfOrders'
+import { stateOf as shareState, total, type GolfOrder } from '../world/golfOrders'
 import { invoiceStateOf } from '../world/invoices'
 import { stageOf, timeText, type Order, type Stage } from '../world/orders'
 import { orderInfo } from './golfOrder'
@@ -93,7 +93,7 @@ function listedTeeTime(order: GolfOrder, visit: Visit): Listed {
   const isPaid = (_: unknown, index: number) => [1, 2, 6].includes(states[index])
   const paid = states.filter(isPaid).length
   const own = order.shares.filter(isPaid).filter(({ payerId, payWay }) => payerId === user?.id && payWay !== 4)
-  const cents = own.reduce((sum, { online }) => sum + Math.round(online * 100), 0)
+  const cents = total(own.map(({ online }) => online))
   const open = states.includes(0)
   const over = !open && !states.some(state => [1, 4, 6].includes(state))
   const stage = over ? (paid ? 'done' : 'closed') : !open ? 'confirmed' : paid ? 'waiting' : 'unpaid'
@@ -115,7 +115,7 @@ function listedTeeTime(order: GolfOrder, visit: Visit): Listed {
       orderCount: order.shares.length,
       payNum: paid,
       orderType: orderInfo(order, visit).orderType,
-      price: order.shares.reduce((sum, { online }) => sum + Math.round(online * 100), 0) / 100,
+      price: total(order.shares.map(({ online }) => online)) / 100,
       ...invoiced(order.code, cents > 0 && stage === 'done', visit),
       isCancel: order.ownerId === user?.id ? 1 : 0,
     },
@@ -140,7 +140,7 @@ export function ordersOf(visit: Visit, type: OrderFilterType, keyWord: string) {
     .sort((a, b) => b.madeAt - a.madeAt)
 }
 
-export function ownOrder(visit: Visit, kinds: OrderKind[], key: { id?: number | string; code?: string }) {
+function ownOrder(visit: Visit, kinds: OrderKind[], key: { id?: number | string; code?: string }) {
   const { id: userId } = needUser(visit)
   const found = visit.world.orders.all.find(
     order =>

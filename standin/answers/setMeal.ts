@@ -58,7 +58,7 @@ export function buyers({ world }: Visit, deal: Package) {
   return any.some(world.users, any.number(4, 12)).map(({ headPortrait }) => headPortrait)
 }
 
-export const setMealCard = (visit: Visit, deal: Package, withUsers = false): SetMealCard => ({
+const setMealCard = (visit: Visit, deal: Package, withUsers = false): SetMealCard => ({
   id: deal.id,
   name: deal.name,
   label: deal.label,

@@ -2,7 +2,7 @@ import type { UserCalls } from '@/backend/user'
 import { Body, Refusal, needUser, paged, type Answers } from '../answer'
 
 /** Member grades by the points at which they begin. */
-export const grades = [
+const grades = [
   { grade: 1, gradeName: '普通会员', maxIntegral: 0 },
   { grade: 2, gradeName: '银卡会员', maxIntegral: 100 },
   { grade: 3, gradeName: '金卡会员', maxIntegral: 250 },

@@ -64,7 +64,6 @@ const kinds: Record<string, Draw> = {
   brand: ([tone], _, w, h) => brand(w, h, colour(tone)),
   heading: ([tone], texts, w, h) => heading(w, h, colour(tone), texts),
   badge: ([tone], [text = ''], w, h) => badge(w, h, colour(tone), text),
-  plate: ([tone], _, w, h) => bar(w, h, colour(tone)),
   bar: ([tone], _, w, h) => bar(w, h, colour(tone)),
   label: ([tone], [text], w, h) => label(w, h, colour(tone), text),
   tag: ([tone], [text = ''], w, h) => tag(w, h, colour(tone), text),

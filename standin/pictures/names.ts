@@ -190,8 +190,8 @@ wraps/c2 coupon 690x200 red
 wraps/c3 coupon 690x200 green
 wraps/c4 coupon 690x200 blue
 wraps/c5 coupon 690x200 faint used
-wraps/m1 plate 96x40 action
-wraps/m2 plate 96x40 faint
+wraps/m1 bar 96x40 action
+wraps/m2 bar 96x40 faint
 wraps/manjian419b coupon 690x220 action
 wraps/manjianused4201 coupon 690x220 action used
 wraps/manjianout4201 coupon 690x220 action used
@@ -211,7 +211,7 @@ wraps/wraps_huangse_list_logo coupon 690x220 gold
 wraps/wraps_hongse_list_logo coupon 690x220 red
 wraps/wraps_cishu_back coupon 690x260 green
 wraps/wraps_cishu_logo icon golf-fill green
-wraps/wraps_cishu_dianji plate 160x56 green
+wraps/wraps_cishu_dianji bar 160x56 green
 wraps/wraps_cishu_jinru icon caret-right white
 wraps/wraps_djsy_list_logo stamp green : 待使用
 wraps/wraps_ysy_list_logo stamp faint : 已使用

@@ -1,3 +1,5 @@
+import { seeded } from '../world/seed'
+
 /** What every drawing is made of: colours, chance that repeats itself, and pieces of SVG. */
 
 const rgb = (color: string) => [1, 3, 5].map(at => parseInt(color.slice(at, at + 2), 16))
@@ -76,16 +78,8 @@ export const lights: Record<string, Light> = {
  * letters for the ids of their definitions.
  */
 export function painter(name: string, w: number, h: number, letter = 'd') {
-  let state = 2166136261
   let ids = 0
-  for (const letter of name) state = Math.imul(state ^ letter.codePointAt(0)!, 16777619)
-  state ^= state >>> 15
-  const random = () => {
-    state = (state + 0x6d2b79f5) | 0
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
-  }
+  const { next: random, from: pick } = seeded(name)
   const stops = (list: Stop[]) =>
     list
       .map((stop, index) => {
@@ -102,7 +96,7 @@ export function painter(name: string, w: number, h: number, letter = 'd') {
     /** How far the subject makes room for words, as a share of the width. */
     aside: 0,
     between: (a: number, b: number) => a + (b - a) * random(),
-    pick: <T>(list: readonly T[]) => list[Math.floor(random() * list.length)],
+    pick,
     /** Puts something among the definitions and gives its id. */
     def(tag: string, attrs: string, body: string) {
       const id = letter + ids++

@@ -91,7 +91,7 @@ export function drifting(w: number, h: number, name: string, colour: string) {
 }
 
 /** Lines of equal height, as on the plan of a green. */
-export const contours = (p: Painter, colour: string, opacity: number) =>
+const contours = (p: Painter, colour: string, opacity: number) =>
   times(2, spot => {
     const [x, y] = [p.w * (spot ? p.between(0.72, 0.95) : p.between(0.05, 0.3)), p.h * p.between(0.1, 0.7)]
     const size = Math.max(p.w, p.h) * p.between(0.2, 0.32)

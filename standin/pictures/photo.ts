@@ -1,7 +1,7 @@
 import { scene } from './drawing/scene'
 import { photograph } from './library'
 import { escape, n, painter, type Painter } from './painter'
-import { colours, emblem, mark, svg, words } from './signs'
+import { colours, emblem, font, mark, svg, words } from './signs'
 
 /** A photograph of any size. `title` and `sub` are printed on it, as advertisements have them. */
 export function photo(name: string, w = 750, h = 420, title = '', sub = '') {
@@ -94,7 +94,7 @@ function printed(p: Painter, h: number, title: string, sub: string) {
   const foot = tall ? size * 1.9 : h * 0.5
   const line = (text: string, y: number, px: number, weight: number) =>
     `<text x="${n(size * 0.8)}" y="${n(y)}" font-size="${n(px)}" font-weight="${weight}" fill="#fff" ` +
-    `font-family="PingFang SC,Noto Sans CJK SC,sans-serif">${escape(text)}</text>`
+    `font-family="${font}">${escape(text)}</text>`
   const shade = (tall ? p.down : p.across)(
     ['#0d1f18', 0, 0.74],
     ['#0d1f18', tall ? 0.3 : 0.45, 0.42],

@@ -13,10 +13,4 @@ export class Favourites {
   remove(userId: number, type: number, id: number | string) {
     this.marked.get(userId)?.delete(`${type} ${id}`)
   }
-
-  /** The ids of one kind, the latest first. */
-  of(userId: number, type: number) {
-    const own = [...(this.marked.get(userId) ?? [])].reverse()
-    return own.filter(mark => mark.startsWith(`${type} `)).map(mark => mark.slice(String(type).length + 1))
-  }
 }

@@ -30,7 +30,7 @@ export interface Game {
 }
 
 /** Par of the eighteen holes: 72 in all, less one where the court's par is lower. */
-export const parsOf = (court: { id: number; par: number }) => {
+const parsOf = (court: { id: number; par: number }) => {
   const pars = [4, 4, 3, 5, 4, 4, 3, 4, 5, 4, 5, 4, 3, 4, 4, 3, 5, 4]
   const turned = pars.slice(court.id % 9).concat(pars.slice(0, court.id % 9))
   if (court.par < 72) turned[turned.indexOf(5)] = 4

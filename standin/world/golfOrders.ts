@@ -1,6 +1,6 @@
 import type { GolfCost, GolfTtime, NewGolfOrder, PayState, PayWay } from '@/backend/golfOrder'
 import { addDays, dayText, localDate } from '@/rules/days'
-import { Refusal } from '../answer'
+import { refuse } from '../answer'
 import type { Coupons } from './coupons'
 import type { Course } from './courses'
 import type { Payables } from './payables'
@@ -69,14 +69,12 @@ interface Shop {
 }
 
 const cents = (yuan = 0) => Math.round(yuan * 100)
-const total = (amounts: (number | undefined)[]) => amounts.reduce<number>((all, one) => all + cents(one), 0)
-const refuse = (msg: string): never => {
-  throw new Refusal(msg)
-}
+/** Yuan in, cents out. */
+export const total = (amounts: (number | undefined)[]) => amounts.reduce<number>((all, one) => all + cents(one), 0)
 
 export const startOf = ({ date, time }: GolfOrder) => localDate(`${date} ${time}`).getTime()
 /** Open, paid or both: the player is expected at the club. */
-const isLive = ({ state }: Share) => [0, 1, 6].includes(state)
+export const isLive = (state: PayState) => [0, 1, 6].includes(state)
 
 /** Only the first group stands on the tee sheet: the club finds times for those after it. */
 export const onSheet = ({ group = 1 }: Share) => group === 1
@@ -127,7 +125,7 @@ export class GolfOrders {
     const busy = this.all
       .filter(order => order.code !== exceptCode && Math.abs(startOf(order) - start) < 4 * 3600_000)
       .flatMap(order => order.shares.map(share => ({ order, share })))
-      .filter(({ order, share }) => [0, 1, 6].includes(stateOf(order, share, now)) && userIds.includes(share.userId))
+      .filter(({ order, share }) => isLive(stateOf(order, share, now)) && userIds.includes(share.userId))
     return busy.map(({ order, share }) => `${share.name}当天${order.time}已预订${this.courtName(order.courtId)}`)
   }
 
@@ -151,7 +149,7 @@ export class GolfOrders {
           order.courtId === courtId &&
           order.date === date &&
           order.time === time &&
-          order.shares.some(isLive),
+          order.shares.some(({ state }) => isLive(state)),
       )
       if (again) refuse('您已提交过该时段的订单，请到订单列表查看')
       if (!block.list31?.some(({ times }) => times?.includes(time))) refuse('该开球时间刚刚被订走，请重新选择')
@@ -333,7 +331,7 @@ export class GolfOrders {
 
   /** Gives the tee time back, as long as nobody has paid. */
   cancel(order: GolfOrder) {
-    const live = order.shares.filter(isLive)
+    const live = order.shares.filter(({ state }) => isLive(state))
     if (!live.length) refuse('订单已取消')
     if (live.some(({ state }) => state !== 0)) refuse('已有球友支付，请在订单详情申请退款')
     for (const share of live) share.state = 3

@@ -1,6 +1,6 @@
 import type { Caddie, FullReduction, GroupOrder, PlayerCost } from '@/backend/groupOrder'
 import { addDays, localDate } from '@/rules/days'
-import { Refusal } from '../answer'
+import { refuse } from '../answer'
 import type { Coupons } from './coupons'
 import type { Course } from './courses'
 import { onSheet, type GolfOrder, type GolfOrders, type Share } from './golfOrders'
@@ -15,10 +15,6 @@ interface Shop {
   teeSheets: TeeSheets
   coupons: Coupons
   golfOrders: GolfOrders
-}
-
-const refuse = (msg: string): never => {
-  throw new Refusal(msg)
 }
 
 const offers: FullReduction[] = [

@@ -122,9 +122,8 @@ const facilities = [
 ]
 
 const times = ['morning', 'noon', 'golden', 'noon', 'morning', 'dusk']
-export const hotelPicture = (id: number, index = 0) =>
-  `/files/photos/hotel-${turn(times, id + index)}-${id}-${index}.png`
-export const roomPicture = (id: number, index = 0) => `/files/photos/room-${turn(times, id + index)}-${id}-${index}.png`
+const hotelPicture = (id: number, index = 0) => `/files/photos/hotel-${turn(times, id + index)}-${id}-${index}.png`
+const roomPicture = (id: number, index = 0) => `/files/photos/room-${turn(times, id + index)}-${id}-${index}.png`
 
 export function aHotel(given: Partial<Hotel> & { id: number; view?: string }): Hotel {
   const any = seeded(`hotel ${given.id}`)

@@ -15,9 +15,8 @@ import { news } from './news'
 import { sampleOrders } from './orders'
 import { packages } from './packages'
 import { Payables } from './payables'
-import { restaurants } from './restaurants'
 import { TeeSheets } from './teeSheets'
-import { travelNotes, travelRoutes } from './travel'
+import { travelNotes } from './travel'
 import { tripCards } from './tripCards'
 import { tokenOf, users } from './users'
 import { halls, ranges } from './venues'
@@ -28,9 +27,9 @@ import { halls, ranges } from './venues'
  *
  * - People: `users` (1001 陈志远, phone 13800000001, has friends, orders and coupons; 1005 许岚 is new), `sessions`.
  * - Places: `courses` are clubs, each with `courts` (A场, B场) that tee times are sold for; `ranges`, `halls`, `hotels`
- *   with `rooms`, `restaurants`. Each has country, province, city and a position: `isIn(place, '海南')`, `distance(a, b)`
+ *   with `rooms`. Each has country, province, city and a position: `isIn(place, '海南')`, `distance(a, b)`
  *   and `regionTree()` of places.ts work on all of them.
- * - Offers: `packages` name the clubs and hotels they contain; `travelRoutes` are sold as packages.
+ * - Offers: `packages` name the clubs and hotels they contain.
  * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `favourites`, `friends`, `tripCards`, `games`;
  *   `payables` wait for money.
  *
@@ -58,9 +57,7 @@ export function createWorld(today: string) {
     halls: halls(),
     hotels: stays,
     packages: deals,
-    restaurants: restaurants(),
     travelNotes: travelNotes(today, people),
-    travelRoutes: travelRoutes(deals),
     news: news(today),
     clubArticles: clubArticles(today),
     games: games(today, clubs, people),

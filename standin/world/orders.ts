@@ -1,6 +1,6 @@
 import type { OrderKind } from '@/backend/orders'
 import type { ItineraryPlan } from '@/backend/setMealOrder'
-import { addDays, dayText, localDate } from '@/rules/days'
+import { addDays, dayText, localDate, twoDigits } from '@/rules/days'
 import type { Coach, CollegeClass } from './college'
 import type { Course } from './courses'
 import type { Hotel } from './hotels'
@@ -308,9 +308,8 @@ export function sampleOrders(shop: Shop) {
   return orders
 }
 
-const two = (value: number) => String(value).padStart(2, '0')
 /** "yyyy-MM-dd HH:mm" */
 export function timeText(time: number) {
   const date = new Date(time)
-  return `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}`
+  return `${dayText(date)} ${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
 }

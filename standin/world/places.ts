@@ -109,7 +109,7 @@ export function addressOf(name: string, district: string, road: string) {
 }
 
 /** "深圳市" and "深圳", "海南省" and "海南" are the same place. */
-export const plainPlace = (name: string) =>
+const plainPlace = (name: string) =>
   name.trim().replace(/(?<=..)(特别行政区|壮族自治区|维吾尔自治区|回族自治区|自治区|省|市)$/, '')
 
 export interface Place {

@@ -1,5 +1,5 @@
 import type { GolfTtime, GolfTtimeDay, PriceRow } from '@/backend/golfOrder'
-import { addDays, isWeekend } from '@/rules/days'
+import { addDays, isWeekend, twoDigits } from '@/rules/days'
 import type { Course, Court } from './courses'
 import { seeded } from './seed'
 import { weatherOn } from './weather'
@@ -16,9 +16,8 @@ const tens = (price: number) => Math.round(price / 10) * 10
 /** "07:00" to "08:00" gives seven starts. */
 function starts(begin: string, end: string) {
   const minutes = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3))
-  const two = (value: number) => String(value).padStart(2, '0')
   const list: string[] = []
-  for (let at = minutes(begin); at <= minutes(end); at += 10) list.push(`${two(Math.floor(at / 60))}:${two(at % 60)}`)
+  for (let at = minutes(begin); at <= minutes(end); at += 10) list.push(`${twoDigits(at / 60)}:${twoDigits(at % 60)}`)
   return list
 }
 

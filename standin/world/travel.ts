@@ -1,5 +1,4 @@
 import { addDays } from '@/rules/days'
-import type { Package } from './packages'
 import { cityOf, type Place } from './places'
 import { seeded, turn } from './seed'
 
@@ -11,18 +10,6 @@ export interface TravelNote extends Place {
   days: number
   date: string
   paragraphs: string[]
-  pictures: string[]
-  wanted: number
-}
-
-/** A tour that the platform runs; it is sold as a package. */
-export interface TravelRoute extends Place {
-  id: number
-  title: string
-  subhead: string
-  days: number
-  cities: string[]
-  packageId: number
   pictures: string[]
   wanted: number
 }
@@ -40,19 +27,6 @@ const noteRows = `
 胶东海岸自驾，三个城市三场球|青岛|5|sea|从青岛开到威海，一路右手边是海。|烟台那场打完在酒庄吃饭，司机轮流当。
 丽江的果岭和雪山都看不准|丽江|3|hills|所有推杆都往远离雪山的方向跑，球童说了三遍我才信。|十八洞抬头四十次，成绩自然不好。
 五个新手的深圳下场日|深圳|1|lake|教练带着我们从女士梯开球，每洞最多打八杆。|最后一洞有人抓了个帕，全组比他还高兴。
-`
-
-const routeRows = `
-海南东线|海口 琼海 万宁 三亚|5|四场球一路向南|1262|palms
-海南海景线|海口 文昌 陵水 三亚|5|每一场都有海|1263|sea
-云南四城慢打|昆明 丽江 大理|6|从松林打到雪山|7|hills
-芭提雅暖冬|芭提雅|4|免签出国三场球|682|palms
-岘港长滩|岘港|4|沙丘球道与会安老街|934|sea
-普吉蓝岬|普吉|4|安达曼海边两场|878|palms
-胶东海岸|青岛 烟台 威海|4|自驾三城三场|23|sea
-吉隆坡雨树|吉隆坡|4|雨林里的两场|1023|palms
-巴厘岛稻浪崖|巴厘岛|5|悬崖上的十五号洞|33|sea
-琼东开年线|万宁 琼海|3|新年第一杆|1196|palms
 `
 
 export const travelNotes = (today: string, people: { id: number }[]): TravelNote[] =>
@@ -76,25 +50,5 @@ export const travelNotes = (today: string, people: { id: number }[]): TravelNote
             `/files/photos/${scenery}-${turn(['morning', 'golden', 'noon'], index + picture)}-${id * 3 + picture}.png`,
         ),
         wanted: seeded(`note ${id}`).number(40, 900),
-      }
-    })
-
-export const travelRoutes = (packages: Package[]): TravelRoute[] =>
-  routeRows
-    .trim()
-    .split('\n')
-    .map((row, index) => {
-      const [title, cities, days, subhead, packageId, scenery] = row.split('|')
-      const deal = packages.find(({ id }) => id === Number(packageId))!
-      const { country, province, city, latitude, longitude, wanted } = deal
-      return {
-        id: 701 + index,
-        title,
-        subhead,
-        days: Number(days),
-        cities: cities.split(' '),
-        packageId: deal.id,
-        ...{ country, province, city, latitude, longitude, wanted },
-        pictures: [`/files/photos/${scenery}-noon-${index}.png`, ...deal.pictures],
       }
     })

@@ -10,7 +10,7 @@ it('is the same at every start', () => {
   expect(JSON.stringify(createWorld('2027-01-01').packages)).toBe(JSON.stringify(world.packages))
 })
 
-describe.each(['users', 'courses', 'ranges', 'halls', 'hotels', 'packages', 'restaurants'] as const)('%s', kind => {
+describe.each(['users', 'courses', 'ranges', 'halls', 'hotels', 'packages'] as const)('%s', kind => {
   it('have ids and names of their own', () => {
     const records: { id: number; name: string }[] = world[kind]
     expect(ids(records).size).toBe(records.length)

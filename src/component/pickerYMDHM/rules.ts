@@ -28,7 +28,7 @@ const partsOf = (date: Date) => [
 ]
 
 /** The month counts from 1. */
-export const getNumOfDaysFun = (year: number, month: number) => new Date(year, month, 0).getDate()
+const getNumOfDaysFun = (year: number, month: number) => new Date(year, month, 0).getDate()
 
 /** Undefined for a missing, an empty or an unreadable text. */
 export function getDefaultDateFun(text: string | null | undefined): Date | undefined {

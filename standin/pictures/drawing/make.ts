@@ -1,9 +1,9 @@
 // npx tsx --tsconfig standin/tsconfig.json standin/pictures/drawing/make.ts
 // Draws the photographs of ../library anew. A browser paints them once here, as their drawings are too heavy for pages.
-import { execSync } from 'node:child_process'
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { chromium } from '@playwright/test'
+import { findBrowser } from '../../../scripts/browser.mjs'
 import { scene } from './scene'
 
 const times = { morning: 7, noon: 7, golden: 7, dusk: 3 }
@@ -30,10 +30,7 @@ const wanted: [kind: string, counts: Record<string, number>, w: number, h: numbe
 const folder = fileURLToPath(new URL('../library/', import.meta.url))
 rmSync(folder, { recursive: true, force: true })
 mkdirSync(folder)
-const executablePath = execSync('command -v chromium-headless-shell || command -v chromium', {
-  encoding: 'utf8',
-}).trim()
-const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] })
+const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--no-sandbox'] })
 const page = await browser.newPage()
 for (const [kind, counts, w, h] of wanted) {
   for (const [light, count] of Object.entries(counts)) {

@@ -22,7 +22,7 @@ export function handicap(value: string | number | null | undefined) {
   return Number(value) < 0 ? `+${-Number(value)}` : String(value)
 }
 
-export const nameWithRemark = (name: string, remark?: string | null) =>
+const nameWithRemark = (name: string, remark?: string | null) =>
   remark && remark !== name ? `${name}(${remark})` : name
 
 /** The user first, then friends by letter, then those without one. */

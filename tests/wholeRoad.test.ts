@@ -1,0 +1,78 @@
+import { expect, test, type App } from './app'
+
+const button = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last()
+const player = ({ page }: App, name: string) => page.locator('.player', { hasText: name })
+const card = ({ page }: App, text: string) => page.locator('.card', { hasText: text })
+const invoice = 'packageOther/pages/orderKp/orderHasKpCenter'
+
+test('the same money on every screen, from the home page to a refunded share and an invoice', async ({ app }) => {
+  test.slow()
+  const { page, device } = app
+  await app.open('pages/index/index')
+  await app.store({ isguide: false, searchGuide: 2, showHotelTip: '1', golfAroudTip: true })
+  await app.open('pages/index/index')
+  await page.getByText('高尔夫订场').first().tap()
+  await page.getByText('云栖湖高尔夫俱乐部').first().tap()
+  // The second Saturday of the strip is at least a week away.
+  await page.locator('.tile', { hasText: '周六' }).nth(1).tap()
+  const morning = page.locator('.teetime', { hasText: '07:00' }).locator('.price-row').first()
+  // Less the user's largest coupon, which is not chosen yet.
+  await expect(morning).toContainText('￥1130起')
+  await morning.tap()
+
+  await expect(player(app, '陈志远')).toContainText('访客 ￥1180')
+  await page.getByText('我的球友 >').tap()
+  for (const friend of ['林晓', '周启明']) await page.getByRole('checkbox', { name: `选择${friend}` }).tap()
+  await button(app, '确定').tap()
+  for (const friend of ['林晓', '周启明']) await player(app, friend).getByRole('checkbox').tap()
+  await player(app, '陈志远').getByText('使用券').tap()
+  await page.getByText('云栖湖专享券').tap()
+  await expect(page.getByText('总共优惠')).toContainText('40')
+  await button(app, '确定').tap()
+  await expect(player(app, '陈志远')).toContainText('访客 ￥1140')
+  await expect(page.locator('.totals')).toContainText('3500')
+
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('3500')).toBeVisible()
+  await device.outcome('payment', true)
+  await page.getByText('确认支付').tap()
+  await page.getByText('马上完善').tap()
+  await page.getByText('点击完善').tap()
+  await page.locator('.entry input').fill('林晓晓')
+  await button(app, '确定').tap()
+  await button(app, '确定提交').tap()
+  await expect(page.getByText('￥3500')).toBeVisible()
+  expect(await device.calls('payment')).toHaveLength(1)
+
+  await button(app, '查看订单').tap()
+  await expect(page.getByText('我合计预付')).toContainText('3500')
+  await expect(player(app, '陈志远').first()).toContainText('￥1140')
+  await player(app, '林晓晓').getByText('申请退款').tap()
+  await page.getByPlaceholder('请输入原因').locator('visible=true').fill('临时有事')
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(player(app, '林晓晓')).toContainText('退款审核中')
+
+  // Back on the order page, which takes no second order, the way on is the list of orders.
+  await page.goBack()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.goBack()
+  await page.getByText('订单已提交，请到订单列表查看或支付').tap()
+  await expect(card(app, '云栖湖高尔夫 A场').first()).toContainText('订单人数:3人 已支付:2人')
+
+  await page.locator('.tabs').getByText('已完成').tap()
+  await card(app, '云栖湖高尔夫 A场').getByText('申请发票').tap()
+  await expect.poll(() => device.route()).toBe(invoice)
+  await expect(card(app, '07:00').first()).toContainText('¥2320')
+  const all = page.getByRole('checkbox').filter({ hasText: '全选' })
+  await all.tap()
+  await all.tap()
+  await card(app, '¥2040').getByRole('checkbox').tap()
+  await expect(page.getByText('预计金额共: ¥2040.00')).toBeVisible()
+  await page.getByText('申请开票').tap()
+  await page.locator('.row', { hasText: '发票抬头' }).locator('input').fill('陈志远')
+  await page.getByText('个人或事业单位').tap()
+  await page.getByText('提交申请').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.getByText('已提交，等待财务处理')).toBeVisible()
+  await expect(page.locator('uni-page').last()).toContainText('2040')
+})

@@ -5,7 +5,7 @@ function openPayable(code: string, { world, now }: Visit) {
   const payable = world.payables.find(code, now)
   if (!payable) throw new Refusal('订单不存在')
   if (payable.state === 'paid') throw new Refusal('订单已支付，请勿重复付款')
-  if (payable.state === 'closed') throw new Refusal('订单已关闭，请重新下单')
+  if (payable.state === 'closed') throw new Refusal('这笔付款已失效，请到订单列表查看')
   return payable
 }
 

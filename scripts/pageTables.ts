@@ -8,11 +8,13 @@ import type { Plugin } from 'vite'
 export function pageTables(startPage: string): Plugin {
   /** Package, and the lines of its table. */
   const tables = new Map<string, string[]>()
+  let base = '/'
   const packageOf = (id: string) => /\/page-table-(\w+)\.js$/.exec(id)?.[1] ?? ''
 
   return {
     name: 'page-tables',
     apply: 'build',
+    configResolved: config => void (base = config.base),
     resolveId: id => (packageOf(id) ? id : undefined),
     load: id => tables.get(packageOf(id))?.join('\n'),
 
@@ -48,6 +50,18 @@ export function pageTables(startPage: string): Plugin {
         code: `${loaders.join('')}${short}${route}\naddEventListener('load', () => setTimeout(() => {${fetches.join('')}}, 5000))`,
         map: null,
       }
+    },
+
+    // The browser fetches the start page together with the start, not after it.
+    transformIndexHtml: {
+      order: 'post',
+      handler(html, { bundle = {} }) {
+        const chunks = Object.values(bundle).filter(file => file.type === 'chunk')
+        const start = chunks.find(({ moduleIds }) => moduleIds.some(id => id.endsWith(startPage)))
+        return [start?.fileName ?? '', ...(start?.imports ?? [])]
+          .filter(name => name && !html.includes(name))
+          .map(name => ({ tag: 'link', attrs: { rel: 'modulepreload', crossorigin: true, href: base + name } }))
+      },
     },
   }
 }

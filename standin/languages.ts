@@ -2,13 +2,13 @@
 const table = `
 # Everywhere
 首页=Home=ホーム=홈
-福利/套餐=Deals=特典/プラン=혜택/패키지
+福利/套餐=Deals=特典=혜택
 订单=Orders=注文=주문
 我的=Me=マイページ=마이
 记分=Score=スコア=스코어
 搜索=Search=検索=검색
 搜索城市/球会/酒店=City, club or hotel=都市/ゴルフ場/ホテル=도시/골프장/호텔
-客服=Help=サポート=고객센터
+客服=Help=相談=고객센터
 顶部=Top=トップ=맨위
 行程卡=Trips=旅程=여행카드
 球友群=Groups=グループ=그룹
@@ -35,7 +35,7 @@ const table = `
 查看更多>=More >=もっと見る >=더보기 >
 查看更多=See more=もっと見る=더보기
 查看全部=See all=すべて見る=전체 보기
-查看详情=Details=詳細を見る=상세 보기
+查看详情=Details=詳細=상세 보기
 加载中=Loading=読み込み中=불러오는 중
 加载中...=Loading...=読み込み中...=불러오는 중...
 加载更多=Load more=さらに読み込む=더 불러오기
@@ -51,7 +51,7 @@ const table = `
 马上去=Go now=今すぐ=지금 가기
 去看看=Take a look=見てみる=보러가기
 含=Incl.=込=포함
-享=Perk=特典=혜택
+享=Perk =特典=혜택 
 住=Stay=泊=숙박
 展开=Open=開く=펼치기
 展开全部=Show all=すべて表示=모두 펼치기
@@ -77,7 +77,7 @@ const table = `
 隐私设置=Privacy=プライバシー設定=개인정보 설정
 同意=Agree=同意する=동의
 不同意=Disagree=同意しない=동의하지 않음
-我已阅读并同意=I have read and agree to\u00a0=読んで同意しました=읽고 동의합니다
+我已阅读并同意=I have read and agree to\u00a0=同意します：=동의합니다: 
 去设置=Settings=設定へ=설정으로
 拨打电话权限=Phone calls=電話の権限=전화 권한
 用于拨打客服和球场的电话=To call our service and the clubs=サポートやゴルフ場に電話するため=고객센터와 골프장에 전화하기 위해 필요합니다
@@ -133,8 +133,8 @@ const table = `
 市=City=市=시
 筛选=Filter=絞り込み=필터
 精选=Featured=おすすめ=추천
-甄选=Selected=厳選=엄선
-热门=Popular=人気=인기
+甄选==厳選=추천
+热门=Top =人気=인기 
 火爆=Hot=大人気=인기 폭발
 热卖中=Selling fast=販売中=판매 중
 最热=Hottest=話題=최고 인기
@@ -158,7 +158,7 @@ const table = `
 
 # Start page
 高尔夫订场=Tee times=コース予約=골프장 예약
-打球套票=Packages=パッケージ=패키지
+打球套票=Packages=プラン=패키지
 酒店=Hotels=ホテル=호텔
 球场天气=Weather=コース天気=날씨
 行程定制=Tours=旅の相談=맞춤 여행
@@ -193,7 +193,7 @@ const table = `
 国内热门目的地=Popular in China=国内の人気目的地=국내 인기 여행지
 在Tellmoor，邂逅品质之旅=Travel well with Tellmoor=Tellmoorで上質な旅を=Tellmoor와 함께하는 품격 여행
 火爆目的地又有新玩法！你的球友们都去哪？=New at the hot spots. Where do your friends go?=人気の旅先に新プラン！みんなはどこへ？=인기 여행지의 새 코스! 친구들은 어디로?
-最受欢迎=Top picks=一番人気=최고 인기
+最受欢迎=Most liked=一番人気=최고 인기
 当季精选=In season=旬の特選=시즌 추천
 经典路线=Classics=定番ルート=대표 코스
 免签出境=Visa-free=ビザ不要=무비자
@@ -276,7 +276,7 @@ const table = `
 # Booking
 立即领取=Get it=受け取る=받기
 立即使用=Use now=今すぐ使う=지금 사용
-立即支付=Pay now=今すぐ支払う=지금 결제
+立即支付=Pay now=支払う=지금 결제
 立即预订=Book now=今すぐ予約=지금 예약
 立即购买=Buy now=今すぐ購入=지금 구매
 立即预约=Book now=今すぐ予約=지금 예약
@@ -300,7 +300,7 @@ const table = `
 代订费=Booking fee=手配料=예약 대행료
 球会订单=Tee time order=コース予約=골프장 예약
 打球日期=Date=プレー日=라운드 날짜
-返回日历=Calendar=カレンダー=달력
+返回日历=Calendar=日程=달력
 填写手机号码=Mobile number=携帯番号=휴대폰 번호
 预订费用=Booking=予約料金=예약 비용
 预约人=Booked by=予約者=예약자
@@ -388,7 +388,7 @@ const table = `
 全额返=Full cashback=全額還元=전액 환급
 首单全额返=First order fully back=初回全額還元=첫 주문 전액 환급
 全额返福利=Full cashback=全額還元特典=전액 환급 혜택
-首单全额返·返利券=Full cashback on your first order=初回全額還元・クーポン=첫 주문 전액 환급·쿠폰
+首单全额返·返利券=cashback=初回全額還元=첫 주문 전액 환급
 新人首单全额返=First order fully back=初回注文は全額還元=신규 첫 주문 전액 환급
 新人首单全额返！最高返现20000元=Your first order comes back in full, up to ¥20,000=初回注文は全額還元！最大20000元=첫 주문 전액 환급! 최대 20000위안
 新人首单支付后全额返还现金券=Your first payment comes back as cash coupons=初回支払い後、全額をクーポンで還元=첫 결제 후 전액 쿠폰 환급
@@ -449,9 +449,9 @@ const table = `
 已完成=Done=完了=완료
 已取消=Cancelled=キャンセル済み=취소됨
 已关闭=Closed=クローズ=종료됨
-取消订单=Cancel order=注文をキャンセル=주문 취소
+取消订单=Cancel order=キャンセル=주문 취소
 提交订单=Place order=注文する=주문하기
-再次预订=Book again=もう一度予約=다시 예약
+再次预订=Book again=再予約=다시 예약
 订单信息=Order=注文情報=주문 정보
 订单详情=Order details=注文詳細=주문 상세
 联系人信息=Contact=連絡先=연락처 정보
@@ -467,7 +467,7 @@ const table = `
 订单编号=Order no.=注文番号=주문 번호
 订单类型=Kind=注文の種類=주문 유형
 下单时间=Ordered=注文日時=주문 시간
-再次预定=Book again=もう一度予約=다시 예약
+再次预定=Book again=再予約=다시 예약
 亲，你还没有订单哦～=No orders yet=まだ注文がありません=아직 주문이 없습니다
 待确认=Pending=確認待ち=확인 대기
 已确认=Confirmed=確定=확정

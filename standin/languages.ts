@@ -95,7 +95,7 @@ const table = `
 选择联系客服方式=How to reach us=お問い合わせ方法=문의 방법 선택
 电话联系=Call us=電話で=전화 문의
 在线联系=Chat with us=チャットで=온라인 문의
-联系客服=Contact us=お問い合わせ=고객센터 문의
+联系客服=Contact us=相談する=문의하기
 咨询客服=Ask us=お問い合わせ=문의하기
 咨询=Ask=問い合わせ=문의
 人工服务=Talk to a person=オペレーター=상담원 연결
@@ -213,7 +213,7 @@ const table = `
 果岭速度:=Green speed:=グリーンの速さ:=그린 스피드:
 果岭维护=Greens=グリーン状態=그린 상태
 正常=Normal=良好=정상
-打孔=Aerated=エアレーション=에어레이션
+打孔=Aerated=更新中=에어레이션
 铺沙=Top-dressed=目砂=배토
 球场介绍=About the course=コース紹介=골프장 소개
 距您当前位置=From you: =現在地から=현재 위치에서 
@@ -368,7 +368,7 @@ const table = `
 # Prices
 预估到手价=Your price=お支払い目安=예상 결제가
 已省￥=You save ¥=割引￥=할인 ￥
-起=+=から=부터
+起=+=〜=~
 元=yuan=元=위안
 人均￥=Per person ¥=一人￥=1인 ￥
 市场价=Usual price=市場価格=시중가
@@ -528,7 +528,7 @@ const table = `
 公司税号=Tax number=税番号=세금 번호
 接收邮箱=E-mail=メール=이메일
 订单名称=Order=注文=주문
-发票类型=Invoice type=領収書の種類=영수증 유형
+发票类型=Invoice type=種類=영수증 유형
 普通发票-电子=Ordinary, electronic=通常（電子）=일반(전자)
 个人或事业单位=Person or institution=個人・団体=개인·기관
 企业=Company=企業=기업

@@ -118,3 +118,20 @@ test('the list asks for what its controls say, page by page', async ({ app }) =>
   expect(await asked(() => page.getByText('距离最近').tap())).toEqual({ sort: 2, country: -1, pageNum: 1 })
   expect(await asked(() => page.getByRole('tab', { name: '国内' }).tap())).toEqual({ sort: 1, country: 0, pageNum: 1 })
 })
+
+test.describe('a guest with a link', () => {
+  test.use({ person: 'guest' })
+
+  test('logs in and sees prices less the coupon', async ({ app }) => {
+    const { page } = app
+    await app.open(detail, { id: 1, fromUserId: 1002 })
+    const price = card(app, '07:00').locator('.price-row').first()
+    await expect(price).toContainText('预订')
+    await expect(price).not.toContainText('已省')
+    await page.getByText('已阅读并同意', { exact: true }).tap()
+    await page.getByLabel('手机号').locator('input').fill('13800000001')
+    await page.getByLabel('验证码').locator('input').fill('1234')
+    await page.getByText('登录获取礼包').tap()
+    await expect(price).toContainText('已省￥50')
+  })
+})

@@ -82,9 +82,12 @@ test('every recommendation tab scrolls to its end, and no entry stands twice', a
   ]) {
     await tabs.filter({ hasText: name }).tap()
     await expect(content.locator(card).first()).toBeVisible()
-    await toEnd()
+    // On a busy machine the next page may come after the height has stood still for a while.
+    await expect(async () => {
+      await toEnd()
+      expect(await content.locator(card).count(), name).toBeGreaterThanOrEqual(last)
+    }).toPass()
     const texts = await content.locator(card).allInnerTexts()
-    expect(texts.length, name).toBeGreaterThanOrEqual(last)
     const chips = await content.locator('.chip').allInnerTexts()
     for (const all of [texts, chips]) expect(new Set(all).size, name).toBe(all.length)
   }

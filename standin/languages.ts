@@ -77,7 +77,7 @@ const table = `
 隐私设置=Privacy=プライバシー設定=개인정보 설정
 同意=Agree=同意する=동의
 不同意=Disagree=同意しない=동의하지 않음
-我已阅读并同意=I have read and agree to\u00a0=同意します：=동의합니다: 
+我已阅读并同意=I have read and agree to\u00a0=同意します：=동의합니다:\u00a0
 去设置=Settings=設定へ=설정으로
 拨打电话权限=Phone calls=電話の権限=전화 권한
 用于拨打客服和球场的电话=To call our service and the clubs=サポートやゴルフ場に電話するため=고객센터와 골프장에 전화하기 위해 필요합니다
@@ -205,7 +205,7 @@ const table = `
 冬季封场=Closed for winter=冬季休業=동계 휴장
 暂不可订=Not bookable now=予約不可=예약 불가
 库存不足=Not enough left=在庫不足=재고 부족
-顶级赛场=Tournament=名コース=최고급
+顶级赛场=Pro tour=名コース=최고급
 亚太甄选=Asia picks=アジア厳選=아시아 엄선
 精选球场=Selected=おすすめ=추천
 百佳球场=Top 100=ベスト100=100대 골프장

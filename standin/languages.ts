@@ -423,7 +423,6 @@ const table = `
 支付金额=Amount=お支払い金額=결제 금액
 支付方式=Payment=支払い方法=결제 방법
 确认支付=Pay=支払う=결제하기
-订单已提交，请到订单列表查看或支付=Order placed. See or pay it in your orders=注文しました。注文一覧でお支払いください=주문되었습니다. 주문 목록에서 확인하거나 결제하세요
 支付成功=Paid=支払い完了=결제 완료
 支付失败=Payment failed=支払いに失敗しました=결제 실패
 已支付=Paid=支払い済み=결제됨

@@ -52,11 +52,11 @@ test('the same money on every screen, from the home page to a refunded share and
   await page.getByText('确定', { exact: true }).tap()
   await expect(player(app, '林晓晓')).toContainText('退款审核中')
 
-  // Back on the order page, which takes no second order, the way on is the list of orders.
   await page.goBack()
   await expect(page.getByText('支付成功')).toBeVisible()
   await page.goBack()
-  await page.getByText('订单已提交，请到订单列表查看或支付').tap()
+  await page.getByRole('button', { name: '首页' }).tap()
+  await page.getByText('订单', { exact: true }).locator('visible=true').tap()
   await expect(card(app, '云栖湖高尔夫 A场').first()).toContainText('订单人数:3人 已支付:2人')
 
   await page.locator('.tabs').getByText('已完成').tap()

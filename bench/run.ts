@@ -19,6 +19,8 @@ async function serve(app: string) {
 async function openPage(browser: Browser, slowdown: number): Promise<[Page, CDPSession]> {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'zh-CN' })
   const page = await context.newPage()
+  // The browser keeps logged answers in memory; beside the real backend the app logs none.
+  await page.addInitScript('console.debug = () => {}')
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
   return [page, devtools]

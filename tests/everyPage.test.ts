@@ -38,13 +38,13 @@ const test = base.extend<object, { tour: Tour }>({
         const settled = quiet(page)
         await page.goto(origin + '/' + url)
         await settled
-        // On a busy machine a page may be drawn later than its last answer arrives.
-        await page
-          .locator('uni-page', { hasText: /\S/ })
-          .last()
-          .waitFor({ timeout: 3000 })
+        // On a busy machine a page, or the one that it gives way to, may be drawn later than its last answer arrives.
+        let seen: string[] = []
+        await expect
+          .poll(async () => (seen = await page.evaluate(look)), { timeout: 3000 })
+          .toEqual([])
           .catch(() => {})
-        return [...faults, ...(await page.evaluate(look))]
+        return [...faults, ...seen]
       }
       await use({ visit })
       await context.close()

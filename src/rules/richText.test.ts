@@ -48,7 +48,7 @@ it.each<{ rule: string; html: string | null | undefined; look?: RichLook; shown:
     html: '<p>图1（左）</p><p>一句话，两段</p><p style="color:red">图2</p>',
     look: { p: 'rich-p', captions: true },
     shown:
-      '<p class="rich-p rich-font">图1（左）</p><p class="rich-p">一句话，两段</p><p class="rich-p" style="color:red;">图2</p>',
+      '<p class="rich-p rich-font">图1（左）</p><p class="rich-p">一句话，两段</p><p class="rich-p rich-font" style="color:red;">图2</p>',
   },
   {
     rule: 'indented text keeps its pictures at the edge',

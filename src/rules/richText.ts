@@ -39,8 +39,8 @@ const styles =
 
 /** No addresses and no quotes: the views read an entity's ";" as the end of a style. */
 const plainValue = /^(?!.*(url|expression)\s*\()[^"'&]*$/is
-/** What a caption consists of: words without blanks or full stops. */
-const caption = /<p( class="[^"]*")?>(?=[\u4e00-\u9fa5A-Za-z\d、“”·"（）\-,.:]+<)/g
+/** A tag, and whether a caption follows it: words without blanks or full stops up to the next tag. */
+const tagBefore = /<(\w+)([^>]*)>(?=([\u4e00-\u9fa5A-Za-z\d、“”·"（）\-,.:]+<)?)/g
 
 const words = (text: string) => text.split(' ')
 
@@ -69,17 +69,16 @@ export function richText(html: string | null | undefined, look: RichLook = {}): 
   if (!html) return ''
   const { p = '', span = '', img = 'rich-img', keep = [] } = look
   const own: Record<string, string> = { p, span, img }
-  const kept = look.captions ? [...keep, 'rich-font'] : keep
 
   let text = cleaner().process(html).replaceAll('&nbsp;', '\u00a0')
   if (look.oneLine) text = text.replace(/<br[^>]*>/g, '')
-  if (look.captions) text = text.replace(caption, '<p class="rich-font">')
 
   // Every value of the clean text stands in double quotes, without a ">".
-  return text.replace(/<(\w+)([^>]*)>/g, (_, tag: string, rest: string) => {
+  return text.replace(tagBefore, (_, tag: string, rest: string, caption?: string) => {
     const value = (name: string) => rest.match(` ${name}="([^"]*)"`)?.[1] ?? ''
     if (tag === 'img' && !value('src')) return ''
-    const classes = words(value('class')).filter(name => kept.includes(name))
+    const classes = words(value('class')).filter(name => keep.includes(name))
+    if (look.captions && caption && tag === 'p') classes.unshift('rich-font')
     const all = {
       class: [own[tag], ...classes].filter(Boolean).join(' '),
       style: styleOf(tag, value('style'), look) + (tag === 'img' ? shape(value('width'), value('height')) : ''),

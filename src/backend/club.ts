@@ -4,16 +4,16 @@ import type { ArticleCard } from './news'
 /** An article or video about the culture of golf clubs. */
 export interface ClubItem extends ArticleCard {
   /** 1 an article, 2 a video. */
-  type: number
+  type: number | string
   /** Topic: 1 history, 2 manners, 3 rules, 4 museum, 5 hall of fame. */
-  modelSort: number
+  modelSort: number | string
   /** "yyyy-MM-dd HH:mm:ss", local. */
   clubTime: string
 }
 
 export interface ClubDetail {
   id: number
-  type: number
+  type: number | string
   title: string
   author?: string | null
   hit?: number | null
@@ -25,7 +25,7 @@ export interface ClubDetail {
   /** HTML */
   content?: string | null
   /** Not 0: the paragraphs are indented. */
-  textIn?: number | null
+  textIn?: number | string | null
   sharePic?: string | null
   clubList?: ClubItem[] | null
 }

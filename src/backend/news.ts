@@ -4,9 +4,9 @@ import type { PageResult } from '.'
 export interface ArticleCard {
   id: number
   /** What it is: each kind of article counts its own way. */
-  type: number
+  type: number | string
   /** Layout: 0 text only, 1 one big picture, 2 a small one, 3 three; 4 the picture of a video (club articles only). */
-  picType: number
+  picType: number | string
   title: string
   bigPic?: string | null
   smallPic?: string | null
@@ -20,7 +20,7 @@ export interface ArticleCard {
 
 export interface NewsItem extends ArticleCard {
   /** 1 a web page, 2 an article, 3 a video. */
-  type: number
+  type: number | string
   /** Of a video: a file, or the id of a post in the video channel. */
   url?: string | null
   /** HTML */
@@ -45,14 +45,14 @@ export interface NewsDetail {
   /** HTML */
   content?: string | null
   /** Not 0: the paragraphs are indented. */
-  textIn?: number | null
+  textIn?: number | string | null
   sharePic?: string | null
   /** A package that goes with the article. */
   setmealId?: number | null
   setmealTitle?: string | null
   setmealPicUrl?: string | null
-  realPrice?: number | null
-  referencePrice?: number | null
+  realPrice?: number | string | null
+  referencePrice?: number | string | null
   newsList?: NewsItem[] | null
 }
 

@@ -3,5 +3,5 @@ import { openPage } from './openPage'
 
 /** Opens an article (type 1) or a film (2) about club culture. */
 export function openClubNews({ id, type }: Pick<ArticleCard, 'id' | 'type'>) {
-  if (type === 1 || type === 2) openPage('/packageScore/pages/clubNews/clubNews', { id, type })
+  if ([1, 2].includes(Number(type))) openPage('/packageScore/pages/clubNews/clubNews', { id, type })
 }

@@ -18,10 +18,11 @@ export const openFeed = (id: number | string, feedId: string) =>
  * lists show them in the app like all others.
  */
 export function openNews({ id, type, url }: Pick<NewsItem, 'id' | 'type' | 'url'>, feeds: 'app' | 'channel' = 'app') {
-  if (type === 1) openPage('/pages/web/web', { id })
-  else if (type === 2) openPage('/packageOther/pages/news/fwb', { id })
-  else if (type === 3 && feeds === 'channel' && !url?.includes('.mp4')) openFeed(id, url ?? '')
-  else if (type === 3) openPage('/packageOther/pages/advertisement/videodetail/videodetail', { id })
+  const kind = Number(type)
+  if (kind === 1) openPage('/pages/web/web', { id })
+  else if (kind === 2) openPage('/packageOther/pages/news/fwb', { id })
+  else if (kind === 3 && feeds === 'channel' && !url?.includes('.mp4')) openFeed(id, url ?? '')
+  else if (kind === 3) openPage('/packageOther/pages/advertisement/videodetail/videodetail', { id })
 }
 
 /** What cannot be read gives way to the start page, unless the user has left it by then. */

@@ -14,6 +14,7 @@ declare module 'vue' {
     PriceText: (typeof import('@/components/price-text/price-text.vue'))['default']
     ProductCard: (typeof import('@/components/product-card/product-card.vue'))['default']
     ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
+    LoadState: (typeof import('@/components/load-state/load-state.vue'))['default']
     BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']

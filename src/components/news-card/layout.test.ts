@@ -6,6 +6,7 @@ it.each([
   [1, false, 'big'],
   [2, false, 'side'],
   [3, false, 'three'],
+  ['2', false, 'side'],
   [1, true, 'video'],
   [9, false, 'text'],
 ])('lists draw picture type %s, video %s, as %s', (picType, isVideo, layout) =>

@@ -28,15 +28,26 @@ async function openPage(browser: Browser, slowdown: number): Promise<[Page, CDPS
 
 const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
-/** kB of JavaScript, packed as servers send it, and ms up to the first content of a cold start. */
+/** Marks the moment at which the first page has been drawn. */
+function markPage() {
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector('uni-page-body')) return
+    performance.mark('page')
+    observer.disconnect()
+  }).observe(document, { childList: true, subtree: true })
+}
+
+/** kB of JavaScript up to the first page, packed as servers send it, and ms up to the first content of a cold start. */
 async function start(browser: Browser, origin: string) {
   const [page] = await openPage(browser, 4)
+  await page.addInitScript(markPage)
   await page.goto(origin)
   await page.waitForSelector('uni-page-body')
   await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0)
   const { ms, scripts } = await page.evaluate(() => {
     const ms = performance.getEntriesByName('first-contentful-paint')[0].startTime
-    const loaded = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < ms)
+    const shown = performance.getEntriesByName('page')[0].startTime
+    const loaded = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < shown)
     return { ms, scripts: loaded.map(({ name }) => name).filter(name => name.endsWith('.js')) }
   })
   const sizes = scripts.map(async name => gzipSync(await (await fetch(name)).text()).length)

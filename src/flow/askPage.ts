@@ -1,4 +1,4 @@
-import { back, openPage, type Query } from './openPage'
+import { openPage, type Query } from './openPage'
 import { openedPages, topPage } from './pages'
 
 /** Questions that one page asks another. */
@@ -41,9 +41,4 @@ export function tellAsker(question: PageQuestion, answer: unknown) {
   waiting.splice(waiting.indexOf(asked), 1)
   asked.onAnswer(answer)
   return true
-}
-
-/** Gives the answer and goes back; without a page that asked, this one stays open. */
-export function answerPage(question: PageQuestion, answer: unknown) {
-  if (tellAsker(question, answer)) back()
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { type ComponentPublicInstance } from 'vue'
 import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'
-import { answerPage, askPage, tellAsker } from './askPage'
+import { askPage, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
 import { back, openPage, openRoute, readJson, routeText } from './openPage'
 import { loadFirst, loadNext, pagedList, type AskPageOf } from './pagedList'
@@ -57,9 +57,9 @@ describe('answers between pages', () => {
     ask('first')
     runtime.pages.push({ route: 'a', options: {}, $vm: {} })
     ask('second')
-    answerPage('callCheckUsers', 1)
+    tellAsker('callCheckUsers', 1)
     runtime.pages.pop()
-    answerPage('callCheckUsers', 2)
+    tellAsker('callCheckUsers', 2)
     expect(tellAsker('callCheckUsers', 3)).toBe(false)
     expect(answers).toEqual(['second', 1, 'first', 2])
 

@@ -12,7 +12,6 @@ export const globalData = {
   /** "2" on phones whose safe area starts below a notch. */
   isIpx: '1',
   data: {
-    iconUrl: settings.filesBase + 'xcx',
     servers: settings.filesBase,
     qrcode: 'tz_',
     /** In rpx. */

@@ -26,7 +26,7 @@ export function startApp() {
 export function appShown() {
   stored.set('scene', 1168)
   stored.set('showTime', formatTime2(new Date()))
-  requestUserJsonAjax('user/centre/appShow', {}, 'post')
+  requestUserJsonAjax('user/centre/appShow', {})
   locateUser()
 }
 
@@ -35,7 +35,6 @@ export function locateUser(known: (city: string) => void = () => {}) {
   requestSearchJsonAjax(
     'search/golf/getLocation',
     {},
-    'post',
     ({ data: { data: place } }) => {
       if (!place) return
       stored.set('locationCountry', place.country)
@@ -52,7 +51,7 @@ export function locateUser(known: (city: string) => void = () => {}) {
 export function appHidden() {
   stored.remove('fromUserId', 'fromCode', 'outLogin')
   const shown = stored.get('showTime')
-  if (shown) requestUserJsonAjax('user/centre/appHide', { id: humandate(shown) }, 'post')
+  if (shown) requestUserJsonAjax('user/centre/appHide', { id: humandate(shown) })
 }
 
 function readSystem(info: UniApp.GetSystemInfoResult) {
@@ -103,7 +102,6 @@ export function updateUserCard() {
   requestUserJsonAjax(
     'user/centre/updateUserCard',
     { mobileDevices: stored.get('mobileDevices') },
-    'post',
     undefined,
     showToast,
   )
@@ -113,7 +111,7 @@ export function updateUserCard() {
 export function getXGPushManager() {
   if (!loggedIn()) return
   pushClientId(
-    xgToken => requestUserJsonAjax('user/centre/updateUserCard', { xgToken }, 'post', undefined, showToast),
+    xgToken => requestUserJsonAjax('user/centre/updateUserCard', { xgToken }, undefined, showToast),
     (_reason, message) => console.info('no push client id:', message),
   )
   onPushMessage(({ state, url }) => {

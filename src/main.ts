@@ -3,10 +3,11 @@ import { createSSRApp } from 'vue'
 import App from './App.vue'
 import { setData } from './flow/setData'
 import { $lang, loadLanguageTables } from './locale'
+import { $picture } from './settings'
 
 export function createApp() {
   const app = createSSRApp(App)
-  Object.assign(app.config.globalProperties, { $lang, setData })
+  Object.assign(app.config.globalProperties, { $lang, $picture, setData })
   loadLanguageTables()
   return { app }
 }

@@ -38,3 +38,6 @@ export const settings = {
   defaultRanking: own + '/files/xcx/activity/default-ranking.png',
   defaultPlace: { latitude: 22.5431, longitude: 114.0579 },
 }
+
+/** The address of one of the app's own pictures on the file server: `$picture('hotel/book1.png')`. */
+export const $picture = (path: string) => `${settings.filesBase}xcx/${path}`

@@ -22,7 +22,6 @@ function heard(body?: unknown) {
   requestSearchJsonAjax(
     'search/golf/examineState',
     {},
-    'post',
     ({ data }) => heard.push(data),
     message => heard.push(message),
     () => heard.push('end'),
@@ -34,7 +33,7 @@ function heard(body?: unknown) {
 describe('requests', () => {
   it('carry the stored fields in place of the caller’s', () => {
     runtime.stored.set('token', 't1').set('latitude', '0')
-    requestPayAjax('/search/golf/examineState', { token: 'mine', latitude: 5 }, 'post')
+    requestPayAjax('/search/golf/examineState', { token: 'mine', latitude: 5 })
     const { url, data, header } = runtime.lastSent()
     expect(url).toMatch(/\/api\/\/search\/golf\/examineState$/)
     expect(header['Content-Type']).toBe('application/x-www-form-urlencoded')
@@ -74,7 +73,7 @@ describe('requests', () => {
   })
 
   it('ask nobody for a login who has logged in meanwhile', () => {
-    requestSearchJsonAjax('search/golf/examineState', {}, 'post')
+    requestSearchJsonAjax('search/golf/examineState', {})
     runtime.stored.set('token', 't1')
     runtime.lastSent().answer({ code: 600 })
     expect(runtime.stored.has('userNoLoginCode')).toBe(false)
@@ -92,11 +91,11 @@ describe('requests', () => {
   })
 
   it('show the mask only where it is asked for', () => {
-    requestUserJsonAjax('user/centre/appShow', {}, 'post', undefined, undefined, () => {})
+    requestUserJsonAjax('user/centre/appShow', {}, undefined, undefined, () => {})
     expect(runtime.shown).toEqual([])
-    requestUserJsonAjax('user/centre/appShow', {}, 'post', undefined, undefined, true)
+    requestUserJsonAjax('user/centre/appShow', {}, undefined, undefined, true)
     runtime.lastSent().answer({ code: 200 })
-    requestSearchJsonToLoadingAjax('user/centre/appShow', {}, 'post')
+    requestSearchJsonToLoadingAjax('user/centre/appShow', {})
     runtime.lastSent().answer()
     expect(runtime.shown).toEqual(['加载中', 'loading hidden', '加载中', 'loading hidden'])
   })
@@ -111,7 +110,7 @@ describe('requests', () => {
 
   it('keep secrets out of the log', () => {
     runtime.stored.set('token', 'secret-1')
-    requestSearchJsonAjax('user/centre/app/doLogin', { type: 0, phone: 'secret-2', code: 'secret-3' }, 'post')
+    requestSearchJsonAjax('user/centre/app/doLogin', { type: 0, phone: 'secret-2', code: 'secret-3' })
     runtime.lastSent().answer({ code: 200, data: { token: 'secret-4', userName: '陈志远' } })
     const line = log.mock.calls.flat().join(' ')
     expect(line).toContain('陈志远')

@@ -13,7 +13,6 @@ export type OnFail = (message: string) => void
 /** Runs once whatever becomes of the request, after the other callbacks: locks and loading flags are released here. */
 export type OnEnd = () => void
 
-type Method = 'post' | 'POST'
 type Ask<P extends CallPath> = AskOf<P> & Partial<RequestCommonFields>
 
 /** Called with every answer of any request once a page has set `success`. */
@@ -48,14 +47,14 @@ interface Sending<P extends CallPath> {
   onNoLogin?: (code: 600 | 601) => void
 }
 
-function sendRequest<P extends CallPath>(path: P, body: Ask<P>, method: Method, sending: Sending<P>) {
+function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending<P>) {
   const url = settings.apiBase + path
   if (sending.mask) uni.showLoading({ title: '加载中', mask: true })
   Object.assign(body, commonFields())
   uni.request({
     url,
     data: body,
-    method: method as 'POST',
+    method: 'POST',
     header: { 'Content-Type': sending.form ? 'application/x-www-form-urlencoded' : 'application/json' },
     timeout: 60000,
     success: response => {
@@ -125,15 +124,8 @@ function askForLogin(page: OpenedPage | undefined, hasExpired: boolean) {
 
 const wrapper =
   (options: { form?: boolean; mask?: boolean }) =>
-  <P extends CallPath>(
-    path: P,
-    data: Ask<P>,
-    method: Method,
-    onSuccess?: OnSuccess<P>,
-    onFail?: OnFail,
-    onEnd?: OnEnd,
-  ) =>
-    sendRequest(path, data, method, { ...options, onSuccess, onFail, onEnd })
+  <P extends CallPath>(path: P, data: Ask<P>, onSuccess?: OnSuccess<P>, onFail?: OnFail, onEnd?: OnEnd) =>
+    sendRequest(path, data, { ...options, onSuccess, onFail, onEnd })
 
 export const requestSearchJsonAjax = wrapper({})
 export const requestPayJsonAjax = wrapper({})
@@ -147,14 +139,13 @@ export const requestPayAjax = wrapper({ form: true })
 export function requestUserJsonAjax<P extends CallPath>(
   path: P,
   data: Ask<P>,
-  method: Method,
   onSuccess?: OnSuccess<P>,
   onFail?: OnFail,
   maskOrEnd?: boolean | OnEnd,
   onEnd?: OnEnd,
 ) {
   const end = typeof maskOrEnd === 'function' ? maskOrEnd : onEnd
-  sendRequest(path, data, method, { mask: maskOrEnd === true, onSuccess, onFail, onEnd: end })
+  sendRequest(path, data, { mask: maskOrEnd === true, onSuccess, onFail, onEnd: end })
 }
 
 /** The visit report: pages send it first thing when they are shown and pass themselves. */
@@ -178,7 +169,6 @@ export function addUserFrom(page?: object) {
       version: settings.version,
       scene: stored.get('scene'),
     },
-    'post',
     {
       onNoLogin: () => {
         if (target) target.showLoginModal = true
@@ -196,7 +186,7 @@ export function addUserFrom(page?: object) {
     'packageA/pages/hotel/detail',
   ].includes(top?.route ?? '')
   if (reviewed) {
-    requestSearchJsonAjax('search/golf/examineState', {}, 'post', ({ data }) => {
+    requestSearchJsonAjax('search/golf/examineState', {}, ({ data }) => {
       if (data.code === 200 && Number(data.data) === 1)
         openPage('/packageGolf/pages/Courselist/Courselist', {}, 'relaunch')
     })

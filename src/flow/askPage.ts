@@ -1,4 +1,5 @@
-import { openPage, type Query } from './openPage'
+import type { Address, QueryOf } from '@/routes'
+import { openPage } from './openPage'
 import { openedPages, topPage } from './pages'
 
 /** Questions that one page asks another. */
@@ -25,7 +26,12 @@ interface Asked {
 let waiting: Asked[] = []
 
 /** Opens a page for an answer. A page that asks the same again waits for one answer only. */
-export function askPage<T>(question: PageQuestion, path: string, query: Query, onAnswer: (answer: T) => void) {
+export function askPage<T, A extends Address = Address>(
+  question: PageQuestion,
+  path: A,
+  query: QueryOf<A>,
+  onAnswer: (answer: T) => void,
+) {
   const asker = topPage()?.$vm
   waiting = waiting.filter(asked => asked.question !== question || asked.asker !== asker)
   waiting.push({ question, asker, onAnswer: onAnswer as Asked['onAnswer'] })

@@ -4,7 +4,7 @@ import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'
 import { askPage, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
-import { back, openPage, openRoute, readJson, routeText } from './openPage'
+import { back, openRoute, readJson, routeText } from './openPage'
 import { loadFirst, loadNext, pagedList, type AskPageOf } from './pagedList'
 import { clock, countdown, poll } from './timers'
 
@@ -18,12 +18,7 @@ describe('opening pages', () => {
 
   it.each<{ page: string; failing: Record<string, string>; opened: string[] }>([
     { page: 'a new page', failing: {}, opened: ['navigateTo /a?id=1'] },
-    { page: 'a tab', failing: { navigateTo: 'can not navigateTo a tabbar page' }, opened: ['switchTab /a'] },
-    {
-      page: 'the last resort',
-      failing: { navigateTo: 'limit exceed', switchTab: 'no tab' },
-      opened: ['redirectTo /a?id=1'],
-    },
+    { page: 'the last resort', failing: { navigateTo: 'limit exceed' }, opened: ['redirectTo /a?id=1'] },
     { page: 'one page at a double tap', failing: { navigateTo: '' }, opened: [] },
   ])('opens $page', ({ failing, opened }) => {
     runtime.failing = failing
@@ -31,10 +26,19 @@ describe('opening pages', () => {
     expect(runtime.opened).toEqual(opened)
   })
 
+  it.each([
+    ['/pages/order/order', 'new', 'switchTab /pages/order/order'],
+    ['/pages/order/order', 'redirect', 'switchTab /pages/order/order'],
+    ['/pages/wraps/index?setMealOrderId=5', 'new', 'reLaunch /pages/wraps/index?setMealOrderId=5'],
+  ] as const)('opens the tab %s (%s) with what it reads', (route, how, opened) => {
+    openRoute(route, how)
+    expect(runtime.opened).toEqual([opened])
+  })
+
   it('says quietly that a page does not exist', () => {
     const info = vi.spyOn(console, 'info').mockImplementation(() => {})
-    runtime.failing = { navigateTo: 'not found', switchTab: 'not found', redirectTo: 'not found' }
-    openPage('a')
+    runtime.failing = { navigateTo: 'not found', redirectTo: 'not found' }
+    openRoute('a')
     expect(info).toHaveBeenCalledOnce()
   })
 
@@ -52,7 +56,8 @@ describe('opening pages', () => {
 describe('answers between pages', () => {
   it('reach the page that asked last, once, and only while it is open', () => {
     const answers: unknown[] = []
-    const ask = (name: string) => askPage('callCheckUsers', '/friends', {}, answer => answers.push(name, answer))
+    const ask = (name: string) =>
+      askPage('callCheckUsers', '/packageScore/pages/group/list/index', {}, answer => answers.push(name, answer))
     ask('left')
     ask('first')
     runtime.pages.push({ route: 'a', options: {}, $vm: {} })

@@ -9,7 +9,7 @@ import { topPage } from './pages'
 export const openFeed = (id: number | string, feedId: string) =>
   openVideoChannel(
     { account: settings.videoChannel, feedId },
-    () => requestSearchJsonAjax('search/news/detail', { id }, 'post'),
+    () => requestSearchJsonAjax('search/news/detail', { id }),
     () => {},
   )
 

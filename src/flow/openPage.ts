@@ -1,7 +1,8 @@
 import { noteOpened } from '@/device/steer'
+import type { Address, Query, QueryOf } from '@/routes'
 import { openedPages } from './pages'
 
-export type Query = Record<string, unknown>
+export type { Query }
 export type HowToOpen = 'new' | 'redirect' | 'relaunch'
 
 const home = '/pages/index/index'
@@ -17,26 +18,35 @@ export function routeText(path: string, query: Query = {}) {
   return pairs.length ? `${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}` : path
 }
 
-/** Opens a page of this app. A tab is switched to; a page that does not exist opens nothing. */
-export function openPage(path: string, query: Query = {}, how: HowToOpen = 'new') {
-  const url = routeText(path.startsWith('/') ? path : '/' + path, query)
-  noteOpened(url)
-  const missing = ({ errMsg = '' }) => console.info(`${url} does not open: ${errMsg}`)
-  if (how === 'relaunch') return uni.reLaunch({ url, fail: missing })
-  if (how === 'redirect') return uni.redirectTo({ url, fail: missing })
+const tabs = /^\/pages\/(index\/index|wraps\/index|index\/score\/score|order\/order|user\/renew\/user)$/
 
-  uni.navigateTo({
-    url,
-    fail: ({ errMsg = '' }) => {
-      // A double tap makes the first of two calls fail without a reason: the second one opens the page.
-      if (!/fail .+/.test(errMsg)) return
-      uni.switchTab({ url: url.split('?')[0], fail: () => uni.redirectTo({ url, fail: missing }) })
-    },
-  })
+/** Opens a page of this app. Tabs are switched to, or opened anew when they have a query to read. */
+export function openPage<A extends Address>(path: A, query?: QueryOf<A>, how: HowToOpen = 'new') {
+  open(routeText(path, query as Query), how)
 }
 
 /** Opens a route that the backend, an ad or a push message names, whose query is already written out. */
-export const openRoute = (route: string) => openPage(route.replace(/^\/+/, '/'))
+export const openRoute = (route: string, how: HowToOpen = 'new') => open(route.replace(/^\/*/, '/'), how)
+
+/** A page that does not exist opens nothing. */
+function open(url: string, how: HowToOpen) {
+  noteOpened(url)
+  const missing = ({ errMsg = '' }) => console.info(`${url} does not open: ${errMsg}`)
+  const [path, query] = url.split('?')
+  const isTab = tabs.test(path)
+  if (how === 'relaunch' || (isTab && query)) uni.reLaunch({ url, fail: missing })
+  else if (isTab) uni.switchTab({ url, fail: missing })
+  else if (how === 'redirect') uni.redirectTo({ url, fail: missing })
+  else {
+    uni.navigateTo({
+      url,
+      fail: reason => {
+        // A double tap makes the first of two calls fail without a reason: the second one opens the page.
+        if (/fail .+/.test(reason.errMsg ?? '')) uni.redirectTo({ url, fail: () => missing(reason) })
+      },
+    })
+  }
+}
 
 /** One page back; from the lowest page, `lowest` decides (the home tab by default). */
 export function back(lowest: () => void = toHome) {

@@ -1,9 +1,10 @@
+import type { Address } from '@/routes'
 import { addDays, today } from '@/rules/days'
 import { openPage } from './openPage'
 
 export type ProductKind = 'course' | 'hotel' | 'sight' | 'package'
 
-const details: Record<ProductKind, string> = {
+const details: Record<ProductKind, Address> = {
   course: '/packageGolf/pages/Courselist/Coursedetail/Coursedetail',
   hotel: '/packageA/pages/hotel/detail',
   sight: '/packageScore/pages/attractionDetails/attractionDetails',

@@ -46,7 +46,7 @@ export const pagedList = <T>(): PagedList<T> => ({
 /**
  * Starts at page 1 again. What is on the screen stays until the answer is there.
  *
- *   loadFirst(this.courses, (pageNum, ...then) => requestSearchJsonAjax('search/golf/golfList', { pageNum }, 'post', ...then))
+ *   loadFirst(this.courses, (pageNum, ...then) => requestSearchJsonAjax('search/golf/golfList', { pageNum }, ...then))
  */
 export function loadFirst<T>(list: PagedList<T>, ask: AskPageOf<T>) {
   list.search++

@@ -52,14 +52,13 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     if (isZero(options.amount)) {
       const settled = (answer: Answer) =>
         answer.statusCode === 200 && isFine(answer) ? paid() : refused(reasonOf(answer))
-      return request('trade/wxpay/pay', { dto: payment.orderCode }, 'post', settled, refused, free)
+      return request('trade/wxpay/pay', { dto: payment.orderCode }, settled, refused, free)
     }
 
     let inPaymentApp = false
     request(
       'trade/wxpay/createqccode',
       payment,
-      'post',
       answer => {
         // Who has left the page no longer wants to pay.
         if (isGone(owner)) return

@@ -11,7 +11,6 @@ export const loadMaxCoupon = (ask: AskOf<'user/centre/getUserMaxPrice'>, use: (u
   requestUserJsonAjax(
     'user/centre/getUserMaxPrice',
     ask,
-    'post',
     whenOk(amount => use(Number(amount) || 0), ignore),
   )
 
@@ -20,7 +19,6 @@ export const loadPaidAmount = (use: (hasPayMoney: number) => void) =>
   requestUserJsonAjax(
     'user/centre/getUserHasPayMoney',
     {},
-    'post',
     whenOk(amount => {
       const hasPayMoney = Number(amount) || 0
       stored.set('hasPayMoney', hasPayMoney)

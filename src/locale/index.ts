@@ -50,7 +50,7 @@ export function $lang<T>(text: T): T {
 
 export function loadLanguageTables() {
   for (const [locale, key] of Object.entries(localeKeys) as [Locale, string][]) {
-    requestSearchJsonAjax('/search/saas/forward/app/index/getKey', { key }, 'post', answer => {
+    requestSearchJsonAjax('/search/saas/forward/app/index/getKey', { key }, answer => {
       Object.assign(languageTables[locale], answer.data.data)
     })
   }

@@ -1,9 +1,10 @@
 import type { OrderKind } from '@/backend/orders'
+import type { Address } from '@/routes'
 
 /** What the orders tab, the order details and the invoices know about orders of every kind. */
 
 export interface OrderLink {
-  path: string
+  path: Address
   query: Record<string, unknown>
 }
 
@@ -13,7 +14,7 @@ interface NamedOrder {
   orderCode: string
 }
 
-const detailById: Partial<Record<OrderKind, string>> = {
+const detailById: Partial<Record<OrderKind, Address>> = {
   1: '/packageScore/pages/order/pitchDetail/index',
   4: '/packageOther/pages/wraps/userForm/index',
   6: '/pages/order/course/index',

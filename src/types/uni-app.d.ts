@@ -1,6 +1,7 @@
 import 'vue'
 import type { setData } from '@/flow/setData'
 import type { $lang } from '@/locale'
+import type { $picture } from '@/settings'
 
 declare global {
   /** True only in the build that browser tests run against. */
@@ -28,6 +29,7 @@ declare module 'vue' {
   }
   interface ComponentCustomProperties {
     $lang: typeof $lang
+    $picture: typeof $picture
     setData: typeof setData
   }
   // What every tag takes: the platform's touch events, and <picker>, whose own type is a union.

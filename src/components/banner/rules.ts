@@ -1,4 +1,5 @@
 import type { AdItem, AdTheme } from '@/backend/shell'
+import type { Address } from '@/routes'
 
 /** An ad as the carousel keeps it. */
 export interface Ad extends AdItem {
@@ -36,7 +37,7 @@ export function slidesOf(ads: Ad[]): Slide[] {
 }
 
 export type Target =
-  | { path: string; query?: Record<string, unknown> }
+  | { path: Address; query?: Record<string, unknown> }
   /** A route as the editor wrote it, which may be a tab. */
   | { route: string }
   | { miniProgram: string; path: string }

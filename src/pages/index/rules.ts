@@ -1,5 +1,6 @@
 import type { HotelTopic, IndexGame } from '@/backend/home'
 import type { SetMealCard } from '@/backend/setMeal'
+import type { Address } from '@/routes'
 import { localDate } from '@/rules/days'
 import { afterCoupon } from '@/rules/money'
 
@@ -39,7 +40,7 @@ export function menuTarget(
   index: number,
   { examineState, isShowHtml }: Switches,
   { tabbar, id }: { tabbar?: number; id?: string | number } = {},
-): [path: string, query?: Record<string, unknown>] | undefined {
+): [path: Address, query?: Record<string, unknown>] | undefined {
   const reviewed = examineState === 1
   switch (index) {
     case 1:

@@ -10,12 +10,12 @@ import { twoDigits } from '@/rules/days'
 
 /** Picture and name of an order's state. */
 export const states = [
-  { name: '待付款', icon: '/icon_33.png' },
-  { name: '已付款', icon: '/icon_30.png' },
-  { name: '已预约', icon: '/icon_30.png' },
-  { name: '已完成', icon: '/icon_32.png' },
-  { name: '已关闭', icon: '/order911.png' },
-  { name: '已退款', icon: '/order911.png' },
+  { name: '待付款', icon: 'icon_33.png' },
+  { name: '已付款', icon: 'icon_30.png' },
+  { name: '已预约', icon: 'icon_30.png' },
+  { name: '已完成', icon: 'icon_32.png' },
+  { name: '已关闭', icon: 'order911.png' },
+  { name: '已退款', icon: 'order911.png' },
 ]
 
 export const isTravel = ({ orderType }: SetMealOrderInfo) => orderType === '旅游订单'

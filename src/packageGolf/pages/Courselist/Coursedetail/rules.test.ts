@@ -117,13 +117,13 @@ it('sections: a text may be a note and a block of its own; pictures belong to ar
 it('course entries open the overview, the strategy and the surroundings; two open the last two', () => {
   const club = { id: 1, name: '', isCollect: 0 }
   const entry = (title: string) => ({ id: 1, golfId: 1, title, picUrl: '' })
-  const three = courseEntries(club, '')
+  const three = courseEntries(club)
   expect(three.map((_, index) => entryPage(index, three)?.split('/').at(-1))).toEqual([
     'courtOverview',
     'courtStrategy',
     'hotelList',
   ])
-  const two = courseEntries({ ...club, details: [entry('攻略'), entry('交通指引1'), entry('周边')] }, '')
+  const two = courseEntries({ ...club, details: [entry('攻略'), entry('交通指引1'), entry('周边')] })
   expect(two.map((_, index) => entryPage(index, two)?.split('/').at(-1))).toEqual(['courtStrategy', 'hotelList'])
   expect(entryPage(3, [...two, ...two])).toBeUndefined()
 })

@@ -1,8 +1,10 @@
 import type { GolfInfo, GolfParent, GolfSection } from '@/backend/golf'
 import type { GolfTtime, GolfTtimeDay, PriceRow, TimeWindow } from '@/backend/golfOrder'
+import type { Address } from '@/routes'
 import { isWeekend, localDate, weekday } from '@/rules/days'
 import { afterCoupon, minus } from '@/rules/money'
 import { textBlock } from '@/rules/textBlock'
+import { $picture } from '@/settings'
 
 export interface ShownDay {
   date: string
@@ -99,22 +101,25 @@ export interface CourseEntry {
   picUrl: string
 }
 
-const entryPages = ['courtOverview/courtOverview', 'courtStrategy/courtStrategy', 'hotelList/hotelList']
+const entryPages = [
+  '/packageScore/pages/courtOverview/courtOverview',
+  '/packageScore/pages/courtStrategy/courtStrategy',
+  '/packageScore/pages/hotelList/hotelList',
+] as const
 
 /** The club's own entries but the way there, else the three that every club has. */
-export function courseEntries({ details }: GolfParent, iconUrl: string): CourseEntry[] {
+export function courseEntries({ details }: GolfParent): CourseEntry[] {
   if (details?.length) return details.filter(({ title }) => !title?.includes('交通指引'))
   return [
-    { title: '球会概述', picUrl: `${iconUrl}/court/court02253.png` },
-    { title: '球道攻略', picUrl: `${iconUrl}/court/court02251.png` },
-    { title: '球会周边', picUrl: `${iconUrl}/court/court02252.png` },
+    { title: '球会概述', picUrl: $picture('court/court02253.png') },
+    { title: '球道攻略', picUrl: $picture('court/court02251.png') },
+    { title: '球会周边', picUrl: $picture('court/court02252.png') },
   ]
 }
 
 /** Two entries are the last two pages; further ones have none. */
-export function entryPage(index: number, entries: CourseEntry[]): string | undefined {
-  const page = entryPages[entries.length === 2 ? index + 1 : index]
-  return page && `packageScore/pages/${page}`
+export function entryPage(index: number, entries: CourseEntry[]): Address | undefined {
+  return entryPages[entries.length === 2 ? index + 1 : index]
 }
 
 /** "id=12&invite_code=AB" of a scanned code, perhaps still encoded. A damaged one counts as none. */

@@ -1,6 +1,6 @@
 import { shareMiniProgram } from '@/component/util'
 import { routeText } from '@/flow/openPage'
-import { globalData } from '@/globalData'
+import { $picture } from '@/settings'
 import { stored } from '@/stored'
 
 const cards = {
@@ -13,5 +13,5 @@ export function shareOrder(kind: keyof typeof cards, orderCode: string | undefin
   const { title, picture } = cards[kind]
   const query = { orderCode, fromUserId: stored.get('userId') }
   const path = routeText('/packageScore/pages/courseOrder/courseOrder', query)
-  shareMiniProgram(`${globalData.data.iconUrl}/home/${picture}.png`, title, path)
+  shareMiniProgram($picture(`home/${picture}.png`), title, path)
 }

@@ -48,11 +48,10 @@ interface Sending<P extends CallPath> {
 }
 
 function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending<P>) {
-  const url = settings.apiBase + path
   if (sending.mask) uni.showLoading({ title: '加载中', mask: true })
   Object.assign(body, commonFields())
   uni.request({
-    url,
+    url: settings.apiBase + path,
     data: body,
     method: 'POST',
     header: { 'Content-Type': sending.form ? 'application/x-www-form-urlencoded' : 'application/json' },
@@ -61,7 +60,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
       const data = response.data
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
       try {
-        take(path, url, body, answer, sending)
+        take(path, body, answer, sending)
       } finally {
         sending.onEnd?.()
       }
@@ -79,13 +78,13 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
   })
 }
 
-function take<P extends CallPath>(path: P, url: string, body: Ask<P>, answer: ServerAnswer<P>, sending: Sending<P>) {
+function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>, sending: Sending<P>) {
   const { code, msg, data } = answer.data
   const report = path.includes(visitReport)
-  if (!url.includes(settings.productionDomain)) {
+  if (settings.logRequests) {
     // The texts of a visit report's answer are session ids.
     const shown = report ? { ...answer, data: { code } } : answer
-    console.debug('url=======', url, '====data====', masked(body), '====res====', masked(shown))
+    console.debug('url=======', settings.apiBase + path, '====data====', masked(body), '====res====', masked(shown))
   }
   requestResponse.success?.(answer as unknown as ServerAnswer<CallPath>)
   if (sending.mask) uni.hideLoading()

@@ -16,6 +16,8 @@ declare module 'vue' {
     ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
     LoadState: (typeof import('@/components/load-state/load-state.vue'))['default']
     BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
+    DayGrid: (typeof import('@/components/day-grid/day-grid.vue'))['default']
+    MonthCalendar: (typeof import('@/components/month-calendar/month-calendar.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
     LazyPicture: (typeof import('@/components/lazy-picture/lazy-picture.vue'))['default']

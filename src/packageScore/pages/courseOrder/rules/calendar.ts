@@ -1,29 +1,9 @@
 import type { GolfTtimeDay } from '@/backend/golfOrder'
-import { addDays, monthGrid, today } from '@/rules/days'
-
-export interface CalendarDay extends Partial<Omit<GolfTtimeDay, 'date'>> {
-  day: number
-  dateStr: string
-  /** Too soon for the app: booked by phone. */
-  showHelp: boolean
-}
-
-export interface CalendarMonth {
-  /** "2027年01月" */
-  date: string
-  /** "2027-01" */
-  date2: string
-  /** Empty cells before the first day and after the last. */
-  week: number
-  append: number
-  list: CalendarDay[]
-}
+import { monthsFrom, type CalendarMonth } from '@/rules/calendar'
+import { addDays, today } from '@/rules/days'
 
 /** The current month and six more. */
 export const mostMonths = 7
-
-const monthAfter = (now: Date, months: number) =>
-  today(new Date(now.getFullYear(), now.getMonth() + months, 1)).slice(0, 7)
 
 /** How many months the calendar needs to show a day. */
 export function monthsUpTo(date: string, now: Date) {
@@ -32,28 +12,24 @@ export function monthsUpTo(date: string, now: Date) {
   return Math.min(mostMonths, Math.max(2, needed || 0))
 }
 
+/** Days with their price and weather. What is too soon for the app is booked by phone. */
 export function calendar(now: Date, months: number, prices: GolfTtimeDay[]): CalendarMonth[] {
   const byDate = new Map(prices.map(price => [price.date, price]))
   const byPhone = [today(now)]
   if (now.getHours() >= 17) byPhone.push(addDays(byPhone[0], 1))
 
-  return Array.from({ length: months }, (_, index) => {
-    const date2 = monthAfter(now, index)
-    const cells = monthGrid(date2)
-    const list = cells.filter(Boolean).map((dateStr, day): CalendarDay => ({
-      ...byDate.get(dateStr),
-      day: day + 1,
-      dateStr,
-      showHelp: byPhone.includes(dateStr),
-    }))
-    const week = cells.findIndex(Boolean)
-    return { date: `${date2.replace('-', '年')}月`, date2, week, append: cells.length - week - list.length, list }
+  return monthsFrom(now, months, date => {
+    const { price, title, iconDay, tempMax } = byDate.get(date) ?? {}
+    const help = byPhone.includes(date)
+    if (!price && !help) return { off: true, under: title ?? '' }
+    const icon = iconDay ? `weather/${iconDay}.svg` : ''
+    return { price, help, icon, above: tempMax == null ? '' : `${tempMax}℃`, under: help ? '' : (title ?? '') }
   })
 }
 
 /** The day before or after one of the calendar's days; empty at its ends. */
-export function neighbour(daylist: CalendarMonth[], date: string, days: 1 | -1) {
-  const dates = daylist.flatMap(({ list }) => list.map(({ dateStr }) => dateStr))
+export function neighbour(months: CalendarMonth[], date: string, days: 1 | -1) {
+  const dates = months.flatMap(month => month.days.map(day => day.date))
   const position = dates.indexOf(date)
   return position < 0 ? undefined : (dates[position + days] ?? '')
 }

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
 import { topPage, type OpenedPage } from '@/flow/pages'
+import { openLogin } from '@/flow/frame'
 import { openRoute, back, openPage } from '@/flow/openPage'
 import { globalData, showToast, SureModal } from '@/globalData'
 import { settings } from '@/settings'
@@ -99,7 +100,8 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
     stored.set('userNoLoginCode', 600)
     loginsAsked.value++
     if (report) sending.onNoLogin?.(600)
-    else askForLogin(topPage(), Boolean(body.token))
+    // Where nobody can log in, they are told why nothing happens; guests know.
+    else if (!openLogin() && !openOldLogin(topPage()) && body.token) showToast('登录已过期，请返回后重新登录', 2000)
   } else if (code === 601 && report) {
     stored.set('userNoLoginCode', 601)
     if (stored.get('toLogin') === '1') {
@@ -115,10 +117,9 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
   }
 }
 
-/** Pages without a login sheet have no such flag. They can only tell a user why nothing happens; guests know. */
-function askForLogin(page: OpenedPage | undefined, hasExpired: boolean) {
-  if (page?.$vm && 'showLoginModal' in page.$vm) page.$vm.showLoginModal = true
-  else if (hasExpired) showToast('登录已过期，请返回后重新登录', 2000)
+function openOldLogin(page: OpenedPage | undefined) {
+  if (!page?.$vm || !('showLoginModal' in page.$vm)) return false
+  return (page.$vm.showLoginModal = true)
 }
 
 const wrapper =

@@ -1,4 +1,3 @@
-import { shareMiniProgram } from '@/component/util'
 import { stored } from '@/stored'
 import { routeText, type Query } from './openPage'
 
@@ -8,6 +7,3 @@ export const articleCard = (path: string, query: Query, picture?: string | null)
   path: routeText(path, { fromUserId: stored.get('userId'), ...query }),
   imageUrl: picture ?? '',
 })
-
-export const shareArticle = ({ imageUrl, title, path }: ReturnType<typeof articleCard>) =>
-  shareMiniProgram(imageUrl, title, path)

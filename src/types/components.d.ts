@@ -3,6 +3,7 @@ import 'vue'
 /** Components that any template may place without registering them. */
 declare module 'vue' {
   interface GlobalComponents {
+    AppPage: (typeof import('@/components/app-page/app-page.vue'))['default']
     AppIcon: (typeof import('@/components/app-icon/app-icon.vue'))['default']
     CashBack: (typeof import('@/components/cash-back/cash-back.vue'))['default']
     CouponPrice: (typeof import('@/components/coupon-price/coupon-price.vue'))['default']
@@ -20,6 +21,8 @@ declare module 'vue' {
     MonthCalendar: (typeof import('@/components/month-calendar/month-calendar.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
+    FloatTool: (typeof import('@/components/float-tool/float-tool.vue'))['default']
+    FloatTools: (typeof import('@/components/float-tools/float-tools.vue'))['default']
     LazyPicture: (typeof import('@/components/lazy-picture/lazy-picture.vue'))['default']
     AppMap: (typeof import('@/components/app-map/app-map.vue'))['default']
     NewsCard: (typeof import('@/components/news-card/news-card.vue'))['default']

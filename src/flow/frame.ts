@@ -1,0 +1,41 @@
+import { shareMiniProgram } from '@/component/util'
+import { stored } from '@/stored'
+import { topPage, type OpenedPage } from './pages'
+
+/** What `app-page` can show over its page, from wherever it is asked for. */
+export interface Frame {
+  noLogin: boolean
+  showLoginModal: boolean
+  showContact: boolean
+}
+
+const frames = new WeakMap<object, Frame>()
+
+export const addFrame = (page: object, frame: Frame) => frames.set(page, frame)
+const topFrame = () => frames.get(topPage()?.$vm ?? {})
+
+/** Customer service, by phone or chat. */
+export function openContact() {
+  const frame = topFrame()
+  if (frame) frame.showContact = true
+}
+
+/** The login sheet of the page. False on pages that have none. */
+export function openLogin(): boolean {
+  const frame = topFrame()
+  if (!frame || frame.noLogin) return false
+  // The sheet stays empty until somebody has to log in.
+  if (!stored.get('userNoLoginCode')) stored.set('userNoLoginCode', 601)
+  frame.showLoginModal = true
+  return true
+}
+
+type ShareHook = (this: OpenedPage['$vm'], about?: unknown) => Page.CustomShareContent
+
+/** Shares the card that the page describes in `onShareAppMessage`; `about` is handed to it. */
+export function sharePage(about?: unknown) {
+  const page = topPage()?.$vm
+  const { onShareAppMessage } = (page?.$options ?? {}) as { onShareAppMessage?: ShareHook | ShareHook[] }
+  const card = [onShareAppMessage].flat()[0]?.call(page!, about)
+  if (card) shareMiniProgram(card.imageUrl ?? '', card.title ?? '', card.path ?? '')
+}

@@ -1,6 +1,7 @@
 import { defineConfig, type Plugin } from 'vite'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
 import { pageTables } from './scripts/pageTables'
+import { phonePages } from './scripts/phonePages'
 import { runtimeParts } from './scripts/runtimeParts'
 
 // The plugin is CommonJS: depending on the loader its function sits under `default`.
@@ -11,18 +12,21 @@ const standin = `http://127.0.0.1:${process.env.STANDIN_PORT ?? 8788}`
 
 const startPage = 'pages/index/index.vue'
 
-/** The phone build is one file: what the browser fetches when it is needed is a part of it. */
-const oneFile: Plugin = {
-  name: 'one-file',
+/** Styles of a component that comes late would be missing on the phone, so it is imported like any other. */
+const nothingLate: Plugin = {
+  name: 'nothing-late',
   enforce: 'pre',
-  // Styles of a component that comes late would be missing there, so it is imported like any other.
   transform: code =>
     code.replace(/const (\w+) = defineAsyncComponent\(\(\) => import\((.+?)\)\)/g, 'import $1 from $2'),
-  outputOptions: options => ({ ...options, inlineDynamicImports: true, manualChunks: undefined }),
 }
 
 export default defineConfig({
-  plugins: [uni(), process.env.UNI_PLATFORM === 'app' ? oneFile : [pageTables(startPage), runtimeParts(startPage)]],
+  plugins: [
+    uni(),
+    process.env.UNI_PLATFORM === 'app'
+      ? [nothingLate, phonePages(startPage)]
+      : [pageTables(startPage), runtimeParts(startPage)],
+  ],
   define: { __TEST__: JSON.stringify(process.env.TEST_BUILD === '1') },
   // Two servers side by side would overwrite each other's prepared libraries.
   cacheDir: `node_modules/.vite/${port}`,

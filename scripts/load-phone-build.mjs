@@ -1,11 +1,16 @@
-// The phone runs the whole build, one file, when the app starts, and has no `window`: loads it once in the same way.
+// A phone has no `window` and a runtime of its own: starts the built app in that runtime, with a user logged in, and
+// opens every page in it beside the stand-in backend.
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import vm from 'node:vm'
+import { tsImport } from 'tsx/esm/api'
 
-const require = createRequire(import.meta.url)
+const { buildSync } = createRequire(import.meta.resolve('vite'))('esbuild')
+const load = file => tsImport(file, { parentURL: import.meta.url, tsconfig: 'standin/tsconfig.json' })
+const { createServer } = await load('../standin/server.ts')
+const { queries } = await load('../tests/queries.ts')
 
-/** Stands for whatever the phone has. */
+/** Stands for whatever the phone has. It never answers. */
 const anything = new Proxy(function () {}, {
   get: (_, key) => (key === Symbol.toPrimitive ? () => '' : anything),
   apply: () => anything,
@@ -13,35 +18,107 @@ const anything = new Proxy(function () {}, {
 })
 const or = known => new Proxy(known, { get: (target, key) => (key in target ? target[key] : anything) })
 
-const loaded = []
+let failed = false
+let opening = 'the start'
+function fail(...reasons) {
+  failed = true
+  // A line of the built app is longer than a screen.
+  console.error(`${opening}:`, ...reasons.map(one => String(one?.stack ?? one).replace(/^(.{200}).*/gm, '$1')))
+}
+process.on('unhandledRejection', fail)
+process.on('uncaughtException', fail)
+
+const backend = await createServer()
+const ask = (path, body, type = 'application/json') =>
+  backend.inject({ method: 'POST', url: path, payload: body, headers: { 'content-type': type } })
+let waiting = 0
+const stream = {
+  async fetch({ url, body, headers }, answer) {
+    waiting++
+    const { statusCode: status, body: data } = await ask(new URL(url).pathname, body, headers['Content-Type'])
+    waiting--
+    if (status !== 200) fail(`${status} for ${url}`)
+    answer({ ok: true, status, data, headers: {} })
+  },
+}
+
+const login = await ask('/api/user/centre/app/doLogin', { type: 0, phone: '13800000001', code: '1234' })
+const kept = new Map(Object.entries(login.json().data).map(([key, value]) => [key, String(value)]))
+const storage = {
+  getItem: key => kept.get(key) ?? null,
+  setItem: (key, value) => kept.set(key, value),
+  removeItem: key => kept.delete(key),
+}
+
+const edges = { top: 0, right: 0, bottom: 0, left: 0 }
+const system = { osName: 'android', platform: 'android', safeArea: edges, safeAreaInsets: edges }
+const modules = { stream, plus: or({ getLanguage: () => 'zh-Hans', getSystemInfoSync: () => system }) }
+
 const scope = vm.createContext({
-  console,
+  console: { ...console, error: fail, debug() {}, log() {}, info() {} },
   setTimeout,
   clearTimeout,
   setInterval,
   clearInterval,
-  plus: anything,
-  getApp: anything,
-  UniServiceJSBridge: anything,
-  getCurrentPages: () => [],
-  __uniConfig: {},
-  __definePage: path => loaded.push(path),
-  Vue: or(require('vue')),
-  uni: or({ VueShared: require('@vue/shared'), restoreGlobal: undefined }),
+  exports: {},
+  plus: or({ storage, webview: or({ getWebviewById: id => or({ id }) }) }),
+  weex: or({ requireModule: name => modules[name] ?? modules.plus }),
+  service: { register: (_, { create }) => Object.assign(scope, create(0, scope).instance) },
+})
+const run = (code, filename) => vm.runInContext(code, scope, { filename })
+const runBuilt = file => run(readFileSync(`dist/build/app/${file}`, 'utf8'), file)
+
+runBuilt('app-config-service.js')
+const { outputFiles } = buildSync({
+  stdin: {
+    resolveDir: '.',
+    contents: `
+      export * as Vue from 'vue'
+      export * as VueShared from '@vue/shared'
+      export { initApp } from '@dcloudio/uni-app-plus/dist/uni.vue.js'
+      export { default as runtime } from '@dcloudio/uni-app-plus/dist/uni.runtime.esm.js'`,
+  },
+  alias: { vue: '@dcloudio/uni-app-vue/dist/vue.runtime.esm.prod.js' },
+  define: { 'process.env.NODE_ENV': '"production"' },
+  bundle: true,
+  write: false,
+  globalName: 'phone',
+})
+run(outputFiles[0].text, 'runtime.js')
+const { Vue, VueShared, initApp, runtime } = scope.phone
+
+function createVueApp(...all) {
+  const app = Vue.createVueApp(...all)
+  initApp(app)
+  const { mount } = app
+  return Object.assign(app, { mount: to => runtime.__registerApp(mount(to)) })
+}
+Object.assign(scope, runtime, {
+  uni: { ...runtime.uni, VueShared, requireGlobal: undefined, restoreGlobal: undefined },
+  Vue: { ...Vue, createVueApp },
 })
 
-const { pages, subPackages = [] } = JSON.parse(readFileSync('src/pages.json', 'utf8'))
-const routes = pages.length + subPackages.reduce((sum, { pages }) => sum + pages.length, 0)
-try {
-  vm.runInContext(readFileSync('dist/build/app/app-service.js', 'utf8'), scope)
-} catch (error) {
-  // The source is one line: only the end of the stack is readable.
-  console.error(error.message, '\n', error.stack.split('\n').slice(-6).join('\n'))
-  process.exit(1)
+const pause = ms => new Promise(resolve => setTimeout(resolve, ms))
+/** Pages are drawn and ask a moment after they open; answers lead to further questions. */
+async function settled() {
+  do await pause(20)
+  while (waiting)
 }
-if (loaded.length !== routes) {
-  console.error(`${loaded.length} of ${routes} pages loaded`)
-  process.exit(1)
+
+const text = value => encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : value)
+let id = 0
+async function open(path, known) {
+  const query = Object.fromEntries(Object.entries(known).map(([key, value]) => [key, text(value)]))
+  opening = path
+  runtime.__registerPage({ url: path, path, query, openType: 'navigateTo', webview: { id: ++id } })
+  await settled()
 }
-console.log(`${routes} pages loaded`)
-process.exit()
+
+runBuilt('app-service.js')
+const routes = JSON.parse(run('JSON.stringify(__uniConfig.pages)'))
+for (const route of routes) {
+  for (const query of queries[route] ?? [{}]) await open(`/${route}`, query).catch(fail)
+}
+const opened = new Set(scope.getCurrentPages().map(({ route }) => route)).size
+console.log(`${opened} of ${routes.length} pages opened`)
+process.exit(failed || opened < routes.length ? 1 : 0)

@@ -74,7 +74,7 @@ await Promise.all([
     report => [report.numPassedTests, report.numFailedTests],
   ),
   check('browser build', 'npm run -s build'),
-  check('phone build, and its start', 'npm run -s build:app', 'node scripts/load-phone-build.mjs'),
+  check('phone build, and each page in it', 'npm run -s build:app', 'node scripts/load-phone-build.mjs'),
   check('build for browser tests', 'npm run -s build:test'),
 ])
 // On their own: a busy machine makes people on a page look slow.

@@ -135,6 +135,8 @@ test('the page is as it was left, its search bar included', async ({ app }) => {
   const course = page.locator('.guess .row', { hasText: '三亚椰风湾高尔夫' })
   await course.evaluate(row => row.scrollIntoView({ block: 'center' }))
   await expect(bar).toBeVisible()
+  // Feeds above that come late push the page down.
+  await page.waitForLoadState('networkidle')
   const left = await page.evaluate(() => scrollY)
   await page.getByText('首页', { exact: true }).tap()
   await course.tap()

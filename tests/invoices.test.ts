@@ -52,7 +52,7 @@ test('one invoice over two orders, from the orders tab to its file', async ({ ap
 
 test('an invoice that was sent back is applied for again', async ({ app }) => {
   const { page, device } = app
-  await app.open(detail, { orderCode: 'MS2026005024', orderName: '海口椰湾 3天2晚' })
+  await app.open(detail, { orderCode: 'TCAU2026005024', orderName: '海口椰湾 3天2晚' })
   await page.getByText('重新申请').tap()
   await expect(page.getByText('订单名称 海口椰湾 3天2晚')).toBeVisible()
   await page.getByText('个人或事业单位').tap()

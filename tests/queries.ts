@@ -12,7 +12,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { orderCode: 'TC2026005004' },
     { orderCode: 'TC2026005023' },
   ],
-  'packageOther/pages/orderKp/orderHasKp': [{ orderCode: 'ZH2026005007' }, { orderCode: 'MS2026005024' }],
+  'packageOther/pages/orderKp/orderHasKp': [{ orderCode: 'ZH2026005007' }, { orderCode: 'TCAU2026005024' }],
   'packageOther/pages/orderKp/orderHasKpAdd': [
     { orderCode: 'JD2026005014', orderName: '拾光岭花园酒店' },
     { orderCode: 'JD2026005014,KC2026005015', radioOrderCount: 2 },

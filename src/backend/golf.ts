@@ -183,6 +183,41 @@ export interface RankingAsk {
 }
 
 /** Clubs, their courses and tee times; ranges and halls. */
+export interface AroundAsk {
+  id: number | string
+  idType: 1 | 2 | 3 | 4
+  /** 1 courses, 2 hotels, 3 food, 4 sights; others are finer. */
+  type: number
+  pageSize?: number
+  pageNum?: number
+  aroundLongitude?: number | string | null
+  aroundLatitude?: number | string | null
+}
+
+export interface AroundItem {
+  id: number
+  name: string
+  showPic?: string | null
+  /** km */
+  distance?: number | null
+  /** 1 a course, 2 a hotel, 3 a restaurant, 4 a sight. */
+  type?: number | null
+}
+
+/** What a seller asks for a tee time. */
+export interface MerchantOffer {
+  merchantId?: number
+  name?: string | null
+  /** "上午场 18洞" and what it includes. */
+  bigTitle?: string | null
+  title?: string | null
+  /** 0: paid online. */
+  offLinePay: number
+  price?: number | null
+  payPrice: number
+  stockId: number
+}
+
 export interface GolfCalls {
   'search/golf/golfList': { ask: GolfListAsk; answer: PageResult<GolfCard> }
   'search/golf/golfList2': { ask: RankingAsk; answer: PageResult<RankedCourse> }
@@ -197,8 +232,19 @@ export interface GolfCalls {
     answer: { summary?: string | null }
   }
   'search/setMeal/golfInfoShowDataUser': { ask: { id: number | string }; answer: Deed[] }
-  /** The days that can be booked. */
-  'search/golf/getGolfTtime': { ask: { golfId: number | string; groupByDate: 1 }; answer: GolfTtimeDay[] }
+  'search/golf/getRegionList': { ask: object; answer: { id: number; name: string }[] }
+  /** Places near a course, hotel, restaurant or sight (`idType` 1 to 4). */
+  'search/golf/around': { ask: AroundAsk; answer: PageResult<AroundItem> }
+  /** The days that can be booked; with a day as `time`, the starts of that day. */
+  'search/golf/getGolfTtime': {
+    ask: { golfId: number | string; groupByDate: 1 } | { golfId: number | string; time: string }
+    answer: GolfTtimeDay[]
+  }
+  /** Who sells one tee time, and for how much. */
+  'search/golf/getGolfMerchant': {
+    ask: { golfId: number | string; date: string; time: string; id?: number | string }
+    answer: MerchantOffer[]
+  }
   /** A block is addressed by its place in this list. */
   'search/golf/getOneDayGolfTtimeNew': { ask: { golfId: number | string; date: string }; answer: GolfTtime[] }
 }

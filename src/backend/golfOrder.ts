@@ -13,6 +13,9 @@ export interface GolfTtimeDay {
   workday?: 0 | 1 | null
   /** Above 0 the day is paid at the club, so no coupon lowers its price. */
   offLinePay?: number | null
+  /** "HH:mm", and the number of the tee time: only when one day was asked for. */
+  time?: string | null
+  stockId?: number | null
 }
 
 export interface TimeWindow {

@@ -42,6 +42,60 @@ export interface HotelSearch {
   ids1?: number[]
 }
 
+/** A kind of room. */
+export interface HotelType {
+  id: number
+  type: string
+  /** Codes that stock and orders are asked with. */
+  hotelType?: number | null
+  roomCode?: string | null
+  showPic?: string | null
+  /** m², 0 when not known. */
+  square?: number | null
+  /** One room, one night of the stay; 0 or missing: not to be had. */
+  priceAvg?: number | null
+  profitPrice?: number | null
+  /** Joined by ",". */
+  carousel?: string | null
+  /** Joined by "|". */
+  content?: string | null
+}
+
+/** What a room costs with and without breakfast, for the rooms and nights that were asked for. */
+export interface HotelStockOption {
+  boardName: string
+  net: number
+  /** The platform's share of it. */
+  profitPrice?: number | null
+  cancellationPolicies?: CancellationPolicy[] | null
+}
+
+export interface CancellationPolicy {
+  /** 1: no change and no cancellation. */
+  isOver?: number | null
+  cancellTxt?: string | null
+  /** From then on a cancellation costs `amount`. */
+  from?: string | null
+  amount?: number | null
+}
+
+export interface HotelStockAsk {
+  hotelId: number | string
+  hotelTypeId: number | string
+  hotelType?: number | string | null
+  roomCode?: string | null
+  checkInDate: string
+  checkOutDate: string
+  roomNum: number
+  /** Every night of the stay. */
+  dateArr: string[]
+}
+
 export interface HotelCalls {
   'search/hotel/allList': { ask: HotelSearch; answer: PageResult<HotelCard> }
+  'search/hotel/typeList': {
+    ask: { hotelId: number | string; checkInDate: string; checkOutDate: string }
+    answer: HotelType[]
+  }
+  'search/hotel/hotelTypeStock': { ask: HotelStockAsk; answer: HotelStockOption[] }
 }

@@ -114,7 +114,57 @@ export interface SetMealOrderInfo {
   setMealOrderId?: number | null
 }
 
+/** What both kinds of package orders send; `orderCode` is empty for a new one. */
+export interface NewSetMealOrder {
+  orderCode: string
+  setMealId: number | string
+  /** As many as `userList` has. */
+  count: number
+  userList: SetMealOrderUser[]
+}
+
+/** For one share of a package. */
+export interface SetMealCoupon {
+  couponId: number
+  couponName?: string | null
+  /** 1 full reduction, 3 cash */
+  type: number
+  /** 0 usable */
+  state?: number | null
+  money?: number | null
+  /** What a full reduction takes off, and how many of them there are. */
+  subtract?: number | null
+  length?: number | null
+  endDate?: string | null
+}
+
 export interface SetMealOrderCalls {
   /** `wxCode` is the invitation that the order was opened with. */
   'search/setMeal/getSetMealOrderInfo': { ask: { orderCode: string; wxCode?: string }; answer: SetMealOrderInfo }
+  /** Takes the place that the user was invited to. */
+  'search/setMeal/orderUserJoin': {
+    ask: { childOrderId?: number | null; userName: string; realName?: string | null; orderCode: string; wxCode: string }
+    answer: null
+  }
+  /** `couponIds` are taken by other shares of the order. */
+  'search/setMeal/getSetMealCoupon': {
+    ask: {
+      buyerId?: number | string
+      userId?: number | string
+      setMealId?: number | string
+      price?: number | string
+      couponIds?: number[]
+    }
+    answer: SetMealCoupon[]
+  }
+  /** The answer is the order's code; when there is something to pay, "_" and the number of the payment follow. */
+  'search/setMeal/json/addSetMail220617': {
+    ask: NewSetMealOrder & { isSpell: 0 | 1; isPrivate: 0 | 1; spellId: 0 }
+    answer: string
+  }
+  /** A trip with dated days; `infoJson` is the JSON text of its ItineraryPlan. */
+  'search/setMeal/json/addSetMail221101': {
+    ask: NewSetMealOrder & { infoJson: string; remark: string }
+    answer: string
+  }
 }

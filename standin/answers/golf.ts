@@ -5,6 +5,7 @@ import type { Course } from '../world/courses'
 import type { Package } from '../world/packages'
 import { cityOf, distance, isIn, regionTree, says } from '../world/places'
 import { turn } from '../world/seed'
+import { restaurants, sights } from '../world/sights'
 import type { Venue } from '../world/venues'
 
 interface Position {
@@ -138,6 +139,30 @@ export const golf: Answers<GolfCalls> = {
     }
   },
   'search/golf/regionList': () => regionTree(),
+  'search/golf/getRegionList': () => regionTree().map(({ id, name }) => ({ id, name })),
+  'search/golf/around': (ask, { world }) => {
+    const places: Record<
+      number,
+      { id: number; name: string; pictures: string[]; latitude: number; longitude: number }[]
+    > = {
+      1: world.courses,
+      2: world.hotels,
+      3: restaurants,
+      4: sights,
+    }
+    const centre =
+      Number(ask.aroundLatitude) && Number(ask.aroundLongitude)
+        ? { latitude: ask.aroundLatitude!, longitude: ask.aroundLongitude! }
+        : places[ask.idType]?.find(({ id }) => id === Number(ask.id))
+    if (!centre) return paged([], ask)
+    const type = Number(ask.type) in places ? Number(ask.type) : 4
+    const found = places[type]
+      .map(place => ({ place, distance: distance(centre, place) }))
+      .filter(({ place, distance }) => distance < 60 && !(type === ask.idType && place.id === Number(ask.id)))
+      .sort((a, b) => a.distance - b.distance)
+      .map(({ place: { id, name, pictures }, distance }) => ({ id, name, showPic: pictures[0], distance, type }))
+    return paged(found, ask)
+  },
   'search/golf/getTrainList': (ask, visit) => venues(visit.world.ranges, ask, visit),
   'search/golf/getSimulationList': (ask, visit) => venues(visit.world.halls, ask, visit),
 
@@ -203,7 +228,12 @@ export const golf: Answers<GolfCalls> = {
       actionName: turn(['刚刚预订', '2分钟前预订', '收藏了球场', '5分钟前预订', '今天打了18洞'], index + Number(id)),
     })),
 
-  'search/golf/getGolfTtime': ({ golfId }, { world, today }) => world.teeSheets.days(Number(golfId), today),
+  'search/golf/getGolfTtime': (ask, { world, today }) =>
+    'time' in ask
+      ? world.teeSheets.timesOf(Number(ask.golfId), ask.time, today)
+      : world.teeSheets.days(Number(ask.golfId), today),
+  'search/golf/getGolfMerchant': ({ golfId, date, time }, { world, today }) =>
+    world.teeSheets.offers(Number(golfId), date, time, today),
   'search/golf/getOneDayGolfTtimeNew': ({ golfId, date }, { world, today }) =>
     world.teeSheets.blocks(Number(golfId), date, today),
 }

@@ -1,6 +1,7 @@
 import type { HotelCalls } from '@/backend/hotel'
+import { addDays } from '@/rules/days'
 import { paged, type Answers } from '../answer'
-import type { Hotel } from '../world/hotels'
+import { roomRates, type Hotel } from '../world/hotels'
 import { distance, isIn } from '../world/places'
 
 export const hotel: Answers<HotelCalls> = {
@@ -47,4 +48,34 @@ export const hotel: Answers<HotelCalls> = {
       })),
     }
   },
+
+  'search/hotel/typeList': ({ hotelId, checkInDate, checkOutDate }, { world }) => {
+    const hotel = world.hotels.find(({ id }) => id === Number(hotelId))
+    const nights = nightsOf(checkInDate, checkOutDate)
+    return (hotel?.rooms ?? []).map(room => {
+      const [{ net, profitPrice }] = roomRates(room, nights)
+      return {
+        id: room.id,
+        type: room.name,
+        hotelType: 1,
+        roomCode: `R${room.id}`,
+        showPic: room.pictures[0],
+        square: room.square,
+        priceAvg: room.stock > 0 ? Math.round(net / nights.length) : 0,
+        profitPrice,
+        carousel: room.pictures.join(','),
+        content: `${room.bed}|${room.floors}|${room.window ? '有窗' : '无窗'}`,
+      }
+    })
+  },
+  'search/hotel/hotelTypeStock': ({ hotelTypeId, dateArr, roomNum }, { world }) => {
+    const room = world.hotels.flatMap(({ rooms }) => rooms).find(({ id }) => id === Number(hotelTypeId))
+    return room && room.stock >= Number(roomNum) ? roomRates(room, dateArr, Number(roomNum)) : []
+  },
+}
+
+function nightsOf(from: string, to: string) {
+  const nights = [from]
+  for (let day = addDays(from, 1); day < to && nights.length < 60; day = addDays(day, 1)) nights.push(day)
+  return nights
 }

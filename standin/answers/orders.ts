@@ -42,7 +42,15 @@ const stateCodes: Record<Order['kind'], [number, number, number, number, number]
 }
 const stages: Stage[] = ['unpaid', 'waiting', 'confirmed', 'done', 'closed']
 
-export const stateOf = (order: Order, now: Date) => stateCodes[order.kind][stages.indexOf(stageOf(order, now))]
+/** A package waits for everybody who has not paid his own share, also when others have paid theirs. */
+function stageFor(order: Order, { user, now }: Visit): Stage {
+  const stage = stageOf(order, now)
+  const own = order.shares.find(({ userId }) => userId === user?.id)
+  const canPay = own?.state === 0 && stage !== 'closed' && now.getTime() < order.payUntil
+  return canPay ? 'unpaid' : stage
+}
+
+export const stateOf = (order: Order, visit: Visit) => stateCodes[order.kind][stages.indexOf(stageFor(order, visit))]
 
 const filterKinds: Partial<Record<OrderFilterType, OrderKind[]>> = {
   1: [1],
@@ -60,9 +68,9 @@ const invoiced = (code: string, can: boolean, visit: Visit) => ({
 })
 
 function listed(order: Order, visit: Visit): Listed {
-  const { now } = visit
-  const stage = stageOf(order, now)
-  const paid = order.paidAt ? order.cents : 0
+  const stage = stageFor(order, visit)
+  const own = order.shares.filter(({ state, payerId }) => state === 1 && payerId === visit.user?.id)
+  const paid = order.shares.length ? total(own.map(({ price, off }) => price - off)) : order.paidAt ? order.cents : 0
   return {
     stage,
     madeAt: order.madeAt,
@@ -71,7 +79,7 @@ function listed(order: Order, visit: Visit): Listed {
       id: order.id,
       type: order.kind,
       typeName: order.typeName,
-      state: stateOf(order, now),
+      state: stateOf(order, visit),
       stateName: order.closed ?? stageNames[stage],
       orderCode: order.code,
       golfId: order.kind === 11 ? order.subjectId : null,
@@ -131,7 +139,9 @@ export function ordersOf(visit: Visit, type: OrderFilterType, keyWord: string) {
   )
   return [
     ...teeTimes.map(order => listedTeeTime(order, visit)),
-    ...world.orders.all.filter(({ userId }) => userId === id).map(order => listed(order, visit)),
+    ...world.orders.all
+      .filter(order => order.userId === id || order.shares.some(({ userId }) => userId === id))
+      .map(order => listed(order, visit)),
   ]
     .filter(({ item, madeAt }) => {
       const wanted = Number(type) === -1 ? madeAt >= halfYearAgo : (filterKinds[type]?.includes(item.type) ?? true)
@@ -190,7 +200,7 @@ export const orders: Answers<OrderCalls> = {
       userName: order.contact.name,
       phone: order.contact.phone,
       orderCode: order.code,
-      state: stateOf(order, visit.now),
+      state: stateOf(order, visit),
       payTime: order.paidAt ? timeText(order.paidAt) : null,
       price: order.cents / 100,
     }

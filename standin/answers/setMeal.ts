@@ -1,36 +1,48 @@
 import type { SetMealCalls, SetMealCard, SetMealSearch } from '@/backend/setMeal'
 import { addDays } from '@/rules/days'
 import { Refusal, paged, type Answers, type Visit } from '../answer'
-import { coursePicture } from '../world/courses'
-import { explanation, type Package } from '../world/packages'
-import { isIn, regionTree, says } from '../world/places'
-import { seeded } from '../world/seed'
+import { coursePicture, type Course } from '../world/courses'
+import type { Hotel } from '../world/hotels'
+import { gradesOf, packageLabels, type Package } from '../world/packages'
+import { distance, isIn, regionTree, says } from '../world/places'
+import { seeded, turn } from '../world/seed'
+import { restaurants, sights, type Sight } from '../world/sights'
 import { rankings } from '../world/topics'
+import { weatherOn } from '../world/weather'
+import { here } from './golf'
+import { flights, isTrip, packageInfo, siblings } from './setMealInfo'
 
-/** Packages that are coupons only stand where they are asked for by id. */
-const isTrip = ({ rounds }: Package) => rounds > 0
+const cheapestFirst = (a: Package, b: Package) => (a.price || 1e9) - (b.price || 1e9)
 
-/** Cheapest (those on request last) and dearest, shortest and longest first. */
+/** Cheapest (those on request last), dearest, newest, cheapest, shortest and longest first. */
 const sorts: Record<number, (a: Package, b: Package) => number> = {
-  2: (a, b) => (a.price || 1e9) - (b.price || 1e9),
+  2: cheapestFirst,
   3: (a, b) => b.price - a.price,
+  4: (a, b) => b.id - a.id,
+  6: cheapestFirst,
   7: (a, b) => a.nights - b.nights,
   8: (a, b) => b.nights - a.nights,
 }
 
 function matching({ world }: Visit, ask: SetMealSearch) {
   const { ids, isHot, isActivity, sort } = ask
-  if (ids) return ids.flatMap(id => world.packages.find(deal => deal.id === Number(id)) ?? [])
+  const order = sorts[Number(sort)]
+  if (ids) {
+    const found = ids.flatMap(id => world.packages.find(deal => deal.id === Number(id)) ?? [])
+    return order ? found.sort(order) : found
+  }
+  const label = packageLabels(world.packages).find(({ id }) => id === Number(ask.labelId))?.label
   const region = regionTree().find(({ id }) => id === Number(ask.regionId))?.name
   const found = world.packages.filter(
     deal =>
+      // Those that are coupons only stand where they are asked for by id.
       isTrip(deal) &&
+      (!label || deal.label === label) &&
       says(ask.keyWord ?? ask.keywords, deal, deal.name, deal.label, deal.summary) &&
       [ask.province, ask.city, region].every(place => isIn(deal, place)) &&
       (!isHot || deal.refund) &&
       (!isActivity || deal.flashPrice > 0),
   )
-  const order = sorts[Number(sort)]
   return order ? found.sort(order) : found
 }
 
@@ -51,7 +63,8 @@ const latin: Record<string, string> = {
   辽宁: 'LIAONING',
 }
 
-export const isOnSale = ({ flashPrice, groupSize }: Package) => flashPrice > 0 && !groupSize
+export const isOnSale = ({ flashPrice, flashDays, groupSize }: Package) =>
+  flashPrice > 0 && flashDays >= 0 && !groupSize
 
 export function buyers({ world }: Visit, deal: Package) {
   const any = seeded(`buyers ${deal.id}`)
@@ -82,12 +95,7 @@ export const setMeal: Answers<SetMealCalls> = {
       matching(visit, ask).map(deal => setMealCard(visit, deal, ask.showUserList === 1)),
       ask,
     ),
-  'search/setMeal/getSetMealInfo': ({ id }, { world }) => {
-    const deal = world.packages.find(deal => deal.id === Number(id))
-    if (!deal) throw new Refusal('该套餐已下架')
-    const { name, type, pictures } = deal
-    return { id: deal.id, name, type, surfacePlot: pictures[0], setMealExplain: explanation(deal) }
-  },
+  'search/setMeal/getSetMealLabelList': (_ask, { world }) => packageLabels(world.packages),
   'search/setMeal/setMealTopList': () =>
     rankings.map(({ id, title, label, points, packageIds, scenery }) => ({
       id,
@@ -130,4 +138,118 @@ export const setMeal: Answers<SetMealCalls> = {
       }
     })
   },
+
+  'search/setMeal/getSetMealInfo': ({ id }, visit) => packageInfo(packageOf(visit, id), visit),
+  'search/setMeal/getSetMealInfoShowDataUser': ({ id }, { world }) =>
+    world.users.slice(1, 11).map(({ headPortrait, name, sex }, index) => ({
+      headPortrait,
+      name: name[0] + (sex === 2 ? '女士' : '先生'),
+      actionName: turn(
+        ['刚刚下单', '3分钟前支付成功', '邀请了3位球友', '领取了现金券', '正在看这个行程'],
+        index + Number(id),
+      ),
+    })),
+  'search/setMeal/getGrade': ({ id }, visit) =>
+    gradesOf(packageOf(visit, id), visit.world.packages).map(({ name, deal }, _, { length }) => ({
+      id: deal.id,
+      grade: length > 1 ? `${name}|${deal.label}` : name,
+      realPrice: deal.price,
+      countryState: deal.country === '中国' ? 0 : 1,
+    })),
+  'search/setMeal/getUserBuy': ({ id }, { world }) =>
+    seeded(`joined ${id}`)
+      .some(world.users, 6)
+      .map(({ headPortrait, name }, index) => ({ headPortrait, name, num: index % 3 === 1 ? 2 : 1 })),
+  'search/setMeal/getHangBanGaoTie': ({ golfHotel, traffic }, visit) => {
+    const { to } = (traffic ?? {}) as { to?: string }
+    return to ? flights(to, golfHotel, visit) : { time: '', airportList: [] }
+  },
+
+  'search/golf/order/getGolfInfo': ({ golfId, latitude, longitude }, { world }) => {
+    const club = world.courses.find(({ courts }) => courts.some(({ id }) => id === Number(golfId)))
+    if (!club) throw new Refusal('没有找到这个球场')
+    const away = distance(here({ latitude, longitude }), club)
+    return { ...placeOf(club), pid: club.id, pname: club.name, distance: away, introduceText: plain(club.introduction) }
+  },
+  'search/golf/order/getHotelInfo': ({ hotelTypeId, otherGolfId }, { world }) => {
+    const hotel = world.hotels.find(({ rooms }) => rooms.some(({ id }) => id === Number(hotelTypeId)))
+    if (!hotel) throw new Refusal('没有找到这家酒店')
+    const club = world.courses.find(({ courts }) => courts.some(({ id }) => id === Number(otherGolfId)))
+    return {
+      ...placeOf(hotel),
+      pname: hotel.name,
+      distanceGolf: club ? distance(club, hotel) : null,
+      introduceText: hotel.summary,
+      label: hotel.kind,
+    }
+  },
+  'search/golf/order/getScenicspotInfo': ({ scenicspotId }) => sightInfo(sights, scenicspotId),
+  'search/golf/order/getRestaurantInfo': ({ restaurantId }) => sightInfo(restaurants, restaurantId),
+
+  'search/setMeal/getSetMealBooking': ({ id }, visit) => {
+    const deal = packageOf(visit, id)
+    return [...siblings(deal, visit.world.packages).filter(({ nights }) => nights > 0), deal]
+      .sort((a, b) => a.id - b.id)
+      .map(({ id, name, label, saleDays, pictures, courseIds }) => ({
+        id,
+        name,
+        labelTxt: label,
+        endTime: `${addDays(visit.today, Math.min(saleDays, 75))} 23:59:59`,
+        surfacePlot: pictures[0],
+        setMealInfoByGolfList: [...new Set(courseIds)].map(courseId => {
+          const club = visit.world.courses.find(course => course.id === courseId)!
+          return { id: club.courts[0].id, pid: club.id, name: club.name, showPic: club.pictures[0] }
+        }),
+      }))
+  },
+  'search/setMeal/getSetMealRoomType': ({ id }, visit) => {
+    const deal = packageOf(visit, id)
+    const { usableCourtList, usableHotelList } = packageInfo(deal, visit)
+    return {
+      hotelTypeList: deal.hotelIds.flatMap(hotelId => {
+        const hotel = visit.world.hotels.find(({ id }) => id === hotelId)!
+        return [{ id: hotel.rooms[1].id, name: `${hotel.name} ${hotel.rooms[1].name}` }]
+      }),
+      golfCount: deal.rounds,
+      hotelCount: deal.nights,
+      usableCourt: usableCourtList,
+      usableHotel: usableHotelList,
+      signTicket: null,
+    }
+  },
+  'search/setMeal/getSetMealWeather': ({ id }, visit) => {
+    const { latitude } = packageOf(visit, id)
+    return {
+      daily: Array.from({ length: 15 }, (_, ahead) => {
+        const fxDate = addDays(visit.today, ahead)
+        const { sky, high } = weatherOn(latitude, fxDate)
+        return { fxDate, tempMax: high, iconDay: sky }
+      }),
+    }
+  },
+}
+
+function packageOf({ world }: Visit, id: number | string) {
+  const deal = world.packages.find(deal => deal.id === Number(id))
+  if (!deal) throw new Refusal('该套餐已下架')
+  return deal
+}
+
+const plain = (html: string) => html.replace(/<[^>]*>/g, '').slice(0, 120)
+
+const placeOf = ({ province, city, longitude, latitude, address, pictures }: Sight | Course | Hotel) => ({
+  showPic: pictures[0],
+  province,
+  city,
+  longitude,
+  latitude,
+  address,
+})
+
+function sightInfo(all: Sight[], id: number) {
+  const sight = all.find(sight => sight.id === Number(id))
+  if (!sight) throw new Refusal('没有找到这个地方')
+  const { name, level, price, tag } = sight
+  const stars = Array.from({ length: Math.round(Number(level)) }, (_, star) => star + 1)
+  return { ...placeOf(sight), id: sight.id, name, level: stars, price: price ? String(price) : '', introduceText: tag }
 }

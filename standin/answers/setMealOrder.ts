@@ -1,25 +1,22 @@
-import type { SetMealOrderCalls, SetMealOrderState, SetMealOrderUser } from '@/backend/setMealOrder'
-import { Refusal, needUser, type Answers, type Visit } from '../answer'
-import { timeText, type Order } from '../world/orders'
+import type { ItineraryPlan, SetMealOrderCalls, SetMealOrderState, SetMealOrderUser } from '@/backend/setMealOrder'
+import { needUser, refuse, type Answers, type Visit } from '../answer'
+import { timeText } from '../world/orders'
 import { explanation } from '../world/packages'
+import { findPackageOrder, joinPackageOrder, sellPackage } from '../world/packageSales'
 import type { Share } from '../world/setMealOrders'
 import { stateOf } from './orders'
 
-/** For the one who bought it, and for whoever has or is offered a place in it. */
 function packageOrder(visit: Visit, orderCode: string, wxCode = '') {
-  const { id } = needUser(visit)
-  const joins = (share: Share) => share.userId === id || (!!wxCode && share.wxCode === wxCode)
-  const found = visit.world.orders.all.find(
-    ({ kind, code, userId, shares }) =>
-      (kind === 2 || kind === 3) && (!orderCode || code === orderCode) && (userId === id || shares.some(joins)),
+  needUser(visit)
+  return (
+    findPackageOrder(orderCode, wxCode, visit.world) ??
+    refuse(wxCode ? '球友还没有提交订单，请稍后再打开邀请' : '订单不存在')
   )
-  if (!found || !(orderCode || wxCode)) throw new Refusal('订单不存在')
-  return found
 }
 
 const shareStates = ['待支付', '已支付', '已退款']
 
-const place = (share: Share, { world, user }: Visit): SetMealOrderUser => ({
+const place = (share: Share, isClosed: boolean, { world, user }: Visit): SetMealOrderUser => ({
   childOrderId: share.id,
   userId: share.userId,
   userName: share.name,
@@ -27,13 +24,17 @@ const place = (share: Share, { world, user }: Visit): SetMealOrderUser => ({
   headPortrait: share.headPortrait,
   isSelf: share.userId === user?.id ? 1 : 0,
   wxCode: share.wxCode,
-  payState: share.state,
-  payStateTxt: shareStates[share.state],
+  payState: isClosed && share.state === 0 ? 3 : share.state,
+  payStateTxt: isClosed && share.state === 0 ? '已关闭' : shareStates[share.state],
   payWay: share.state ? 1 : null,
   payUserName: world.users.find(({ id }) => id === share.payerId)?.name,
   reservePrice: share.price / 100,
   totalPrice: (share.price - share.off) / 100,
+  couponOrderId: share.couponId || null,
   couponName: share.couponName,
+  couponType: share.off ? 3 : null,
+  couponmoney: share.off / 100,
+  specialPrice: share.off / 100,
   isShareRoom: share.single ? 0 : 1,
 })
 
@@ -42,10 +43,10 @@ const sum = (shares: Share[], cents: (share: Share) => number) =>
 
 export const setMealOrder: Answers<SetMealOrderCalls> = {
   'search/setMeal/getSetMealOrderInfo': ({ orderCode, wxCode }, visit) => {
-    const order: Order = packageOrder(visit, orderCode, wxCode)
+    const order = packageOrder(visit, orderCode, wxCode)
     const { shares, plan } = order
     const deal = visit.world.packages.find(({ id }) => id === order.subjectId)!
-    const state = stateOf(order, visit.now)
+    const state = stateOf(order, visit)
     const price = Math.min(...shares.map(share => share.price))
     return {
       orderCode: order.code,
@@ -72,8 +73,41 @@ export const setMealOrder: Answers<SetMealOrderCalls> = {
         { costTitle: '费用不含', costInfo: deal.excludes },
       ]),
       infoJson: plan ? JSON.stringify(plan) : null,
-      userList: shares.map(share => place(share, visit)),
+      userList: shares.map(share => place(share, state === 4, visit)),
       remark: order.remark,
     }
+  },
+
+  'search/setMeal/orderUserJoin': ({ childOrderId, orderCode, wxCode }, visit) => {
+    const order = packageOrder(visit, orderCode, wxCode)
+    joinPackageOrder(order, Number(childOrderId), wxCode, needUser(visit), visit.now)
+    return null
+  },
+  'search/setMeal/getSetMealCoupon': ({ setMealId, couponIds = [] }, visit) => {
+    const { world, today } = visit
+    const deal = world.packages.find(({ id }) => id === Number(setMealId))
+    if (deal?.rounds === 0) return []
+    return world.coupons
+      .usable(needUser(visit).id, today, 'package')
+      .filter(({ id }) => !couponIds.map(Number).includes(id))
+      .map(({ id, name, type, money, endDate }) => ({
+        couponId: id,
+        couponName: name,
+        type,
+        state: 0,
+        money,
+        subtract: type === 1 ? money : null,
+        length: 1,
+        endDate,
+      }))
+  },
+  'search/setMeal/json/addSetMail220617': ({ isSpell, ...ask }, visit) => {
+    const wish = { toGroup: Number(isSpell) === 1, overtaken: visit.scene === 'overtaken' }
+    return sellPackage(ask, wish, needUser(visit), visit.world, visit.now)
+  },
+  'search/setMeal/json/addSetMail221101': ({ infoJson, remark, ...ask }, visit) => {
+    const plan = JSON.parse(infoJson || 'null') as ItineraryPlan | null
+    const wish = { plan: plan ?? undefined, remark, overtaken: visit.scene === 'overtaken' }
+    return sellPackage(ask, wish, needUser(visit), visit.world, visit.now)
   },
 }

@@ -1,3 +1,5 @@
+import type { HotelStockOption } from '@/backend/hotel'
+import { addDays, localDate } from '@/rules/days'
 import { addressOf, cityOf, type Place } from './places'
 import { seeded, turn } from './seed'
 
@@ -214,3 +216,30 @@ export const hotels = (courses: { id: number; latitude: number; longitude: numbe
     })
 
 const round = (degrees: number) => Math.round(degrees * 10000) / 10000
+
+const isBusy = (night: string) => [5, 6].includes(localDate(night).getDay())
+
+/** What a room costs for these nights, with breakfast first; without nights, what it costs on a usual one. */
+export function roomRates({ weekdayPrice, weekendPrice }: Room, nights: string[], rooms = 1): HotelStockOption[] {
+  const count = Math.max(1, nights.length) * rooms
+  const price = nights.length
+    ? nights.reduce((sum, night) => sum + (isBusy(night) ? weekendPrice : weekdayPrice), 0) * rooms
+    : weekdayPrice
+  const from = nights.length ? `${addDays(nights[0], -3)} 18:00` : ''
+  return [
+    {
+      boardName: '含双早',
+      net: price,
+      profitPrice: Math.round(weekdayPrice / 100) * 10 * count,
+      cancellationPolicies: [
+        { isOver: 0, cancellTxt: `${from}前免费取消`, from, amount: 0 },
+        { isOver: 0, cancellTxt: '', from, amount: price / count },
+      ],
+    },
+    {
+      boardName: '不含早',
+      net: price - 60 * count,
+      cancellationPolicies: [{ isOver: 1 }],
+    },
+  ]
+}

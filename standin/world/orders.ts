@@ -7,6 +7,7 @@ import type { Hotel } from './hotels'
 import type { Package } from './packages'
 import type { Payables } from './payables'
 import { aShare, planOf, type Share } from './setMealOrders'
+import { planPrice } from './trips'
 import type { User } from './users'
 import type { Venue } from './venues'
 
@@ -45,6 +46,8 @@ export interface Order {
   coupons?: boolean
   /** Packages: who comes along and what each pays, and the days of a dated trip. */
   shares: Share[]
+  /** How often somebody has begun to pay for some of them. */
+  payments?: number
   plan?: ItineraryPlan
 }
 
@@ -53,10 +56,13 @@ export type Stage = 'unpaid' | 'waiting' | 'confirmed' | 'done' | 'closed'
 const minute = 60_000
 const day = 24 * 60 * minute
 
+/** An order of several people waits until the first of them has paid, even when coupons pay for everything. */
+const isUnpaid = ({ cents, paidAt, shares }: Order) => !paidAt && (cents > 0 || shares.length > 0)
+
 export function stageOf(order: Order, now: Date): Stage {
   const time = now.getTime()
   if (order.closed) return 'closed'
-  if (order.cents > 0 && !order.paidAt) return time < order.payUntil ? 'unpaid' : 'closed'
+  if (isUnpaid(order)) return time < order.payUntil ? 'unpaid' : 'closed'
   if (order.endsAt && order.endsAt <= time) return 'done'
   if (!order.confirmedAt || order.confirmedAt > time) return 'waiting'
   return order.coupons ? 'done' : 'confirmed'
@@ -75,22 +81,8 @@ export class Orders {
   constructor(private readonly payables: Payables) {}
 
   /** Books it and, when there is something to pay, lets it be paid for half an hour. */
-  add(given: NewOrder): Order {
-    const id = 5001 + this.all.length
-    const order: Order = {
-      id,
-      code: `${codes[given.kind]}${new Date(given.madeAt).getFullYear()}${String(id).padStart(6, '0')}`,
-      cents: 0,
-      marketCents: 0,
-      payUntil: given.madeAt + 30 * minute,
-      contact: { name: '', phone: '' },
-      people: 1,
-      remark: '',
-      shares: [],
-      ...given,
-    }
-    order.shares.forEach((share, index) => Object.assign(share, { id: id * 100 + index + 1 }))
-    this.all.push(order)
+  add(given: NewOrder & { isDated?: boolean }): Order {
+    const order = this.keep(given)
     if (order.cents > 0 && !order.paidAt && !order.closed) {
       this.payables.register({
         childOrderCode: order.code,
@@ -108,6 +100,26 @@ export class Orders {
         },
       })
     }
+    return order
+  }
+
+  /** Only books it: who pays, and when, is the caller's matter. Trips with dated days are known by their codes. */
+  keep({ isDated, ...given }: NewOrder & { isDated?: boolean }): Order {
+    const id = 5001 + this.all.length
+    const order: Order = {
+      id,
+      code: `${isDated ? 'TCAU' : codes[given.kind]}${new Date(given.madeAt).getFullYear()}${String(id).padStart(6, '0')}`,
+      cents: 0,
+      marketCents: 0,
+      payUntil: given.madeAt + 30 * minute,
+      contact: { name: '', phone: '' },
+      people: 1,
+      remark: '',
+      shares: [],
+      ...given,
+    }
+    order.shares.forEach((share, index) => Object.assign(share, { id: id * 100 + index + 1 }))
+    this.all.push(order)
     return order
   }
 
@@ -153,7 +165,7 @@ export function sampleOrders(shop: Shop) {
   const at = (inDays: number, time: string) => localDate(`${date(inDays)} ${time}`).getTime()
   const short = (inDays: number) => date(inDays).slice(5)
   // Sample orders stay payable for two days, so that there is always something to pay.
-  const add = (given: Omit<NewOrder, 'userId'>) =>
+  const add = (given: Omit<NewOrder, 'userId'> & { isDated?: boolean }) =>
     orders.add({ userId: me.id, contact, payUntil: at(2, '23:59'), ...given })
   const paid = (made: number, more: Partial<Order> = {}) => ({
     paidAt: made + minute,
@@ -185,9 +197,11 @@ export function sampleOrders(shop: Shop) {
   ) => {
     const found = packages.find(item => item.id === id)!
     const flash = found.flashPrice > 0
-    const price = (found.flashPrice || found.price) * 100
     const plan = found.type !== 1 ? planOf(found, date(inDays), courses, hotels) : undefined
-    const nights = (plan?.list ?? []).flat().filter(({ type }) => type === 2)
+    const items = (plan?.list ?? []).flat()
+    const isDated = found.type === 3
+    const price = (isDated ? planPrice(items) : found.flashPrice || found.price) * 100
+    const nights = items.filter(({ type }) => type === 2)
     // Two share a room; who is left over pays for the other half.
     const alone = nights.reduce((sum, night) => sum + (night.price ?? 0) * 50, 0)
     const shares = [me, ...others].map((user, index, { length }) => {
@@ -198,6 +212,7 @@ export function sampleOrders(shop: Shop) {
     const order = add({
       kind: flash ? 3 : 2,
       typeName: found.type === 2 ? '旅游订单' : flash ? '秒杀套票' : '套票订单',
+      isDated,
       subjectId: id,
       name: found.name,
       picture: found.pictures[0],

@@ -1,7 +1,8 @@
 import type { Course } from './courses'
-import type { Hotel } from './hotels'
+import { roomRates, type Hotel } from './hotels'
 import type { Place } from './places'
 import { seeded, turn } from './seed'
+import { personPrice } from './trips'
 
 /** 1 a coupon package that is used any time, 2 a guided trip, 3 an itinerary with dated days. */
 export type PackageKind = 1 | 2 | 3
@@ -29,8 +30,16 @@ export interface Package extends Place {
   groupSize: number
   /** The first order is returned whole as cash coupons. */
   refund: boolean
+  /** When set, the price in place of the others. */
+  promoPrice: number
   /** Fewest shares in one order. */
   minCount: number
+  /** Shares in all; 0: no limit. */
+  stock: number
+  /** Has to be shared before it is ordered. */
+  shareFirst: boolean
+  /** Days from today until it is taken off sale. */
+  saleDays: number
   /** What the cost contains, by heading. */
   includes: string[]
   excludes: string[]
@@ -45,40 +54,40 @@ export interface Package extends Place {
 const rows = `
 1|1|1 1|1|云栖湖 2球1晚湖景房|1280|refund flash
 2|1|3 3 20|2|椰风湾度假 3球2晚|2680|refund
-3|1|2|0|碧岭山 平日单球场|680|refund
-4|1|4 4|1|听潮屿 悬崖沙丘两场畅打||refund
-5|3|5 6 5|2|海口椰湾 3天2晚|1980|refund flash
-6|1|7 8|2|昆明双湖 2球2晚||refund
-7|3|7 8 9 10|4|云南四城 昆明丽江大理慢打||refund
+3|1|2|0|碧岭山 平日单球场|680|refund stock
+4|1|4 4|1|听潮屿 悬崖沙丘两场畅打||refund stock
+5|3|5 6 5|2|海口椰湾 3天2晚||refund
+6|1|7 8|2|昆明双湖 2球2晚||refund flash
+7|2|7 8 9 10|4|云南四城 昆明丽江大理慢打||refund
 8|1|11 11|2|腾冲火山温泉 2球2晚||refund
 9|1|12|0|广州枕溪 周末单球场|980|
-10|1|12 13|1|广州江海湖畔 2球1晚||refund group
-11|1|15 16|1|东莞双场 2球1晚||refund
+10|1|12 13|1|广州江海湖畔 2球1晚||refund group pair
+11|1|15 16|1|东莞双场 2球1晚||refund pair
 12|1|17 17|1|棠梨湾海边 2球1晚||
 13|1|18 18|1|清远泉畔 打球泡汤||refund
 14|1|14 19|1|珠海中山 环湾两场||
 15|3|26 27|2|厦门福州 闽海两城||refund
 16|1|28|1|桂林峰林里的一场球||
-17|1|29 30|2|北海南宁 银沙绿城||
+17|3|29 30|2|北海南宁 银沙绿城||
 18|1|31|0|上海燕回湖 平日单球场|1180|
-19|1|31 35|1|上海苏州 湖岸双场||refund
-20|1|33|1|杭州茶山 1球1晚||refund
-21|1|34 33|2|宁波杭州 湖山两场||
-22|1|36 37|2|南京黄山 梧桐与云海||
-23|3|38 39 40|3|胶东海岸 青岛烟台威海||refund
-24|1|45 45|2|大连樱湾 开春早鸟||
-25|1|47|1|成都竹影溪 1球1晚||refund
+19|1|31 35|1|上海苏州 湖岸双场||refund share
+20|1|33|1|杭州茶山 1球1晚||refund promo
+21|3|34 33|2|宁波杭州 湖山两场||
+22|3|36 37|2|南京黄山 梧桐与云海||share
+23|2|38 39 40|3|胶东海岸 青岛烟台威海||refund
+24|1|45 45|2|大连樱湾 开春早鸟||closed
+25|1|47|1|成都竹影溪 1球1晚||refund ended
 26|1|49 47|2|重庆成都 双城打球吃火锅||
-27|1|50 51|2|武汉长沙 江湖两场||
-28|3|65 65 66|4|吉隆坡亚庇 雨树与夕照||
-29|3|67 67|3|济州火山 2球3晚||ask
-30|3|63 63|3|札幌白桦 夏日预售||ask
-31|3|64 64|3|静冈茶麓 看富士山打球||
-32|3|62 62|3|冲绳琉璃海 2球3晚||refund
+27|3|50 51|2|武汉长沙 江湖两场||
+28|2|65 65 66|4|吉隆坡亚庇 雨树与夕照||
+29|2|67 67|3|济州火山 2球3晚||ask
+30|2|63 63|3|札幌白桦 夏日预售||ask
+31|2|64 64|3|静冈茶麓 看富士山打球||
+32|2|62 62|3|冲绳琉璃海 2球3晚||refund
 33|2|68 68 68|4|巴厘岛稻浪崖 3球4晚||refund
-34|3|60 60 61|4|岘港芽庄 3球4晚||refund group
+34|2|60 60 61|4|岘港芽庄 3球4晚||refund group
 637|1|3 20|2|三亚海湾日落 2球2晚|2180|refund
-682|3|56 55 56|3|芭提雅暖冬 3球3晚||refund
+682|2|56 55 56|3|芭提雅暖冬 3球3晚||refund
 796|1|7|1|昆明松林 1球1晚||refund
 799|1|3 3|2|椰风湾避寒 2球2晚||refund
 801|1|20 21|2|三亚陵水 海崖珊瑚||refund
@@ -87,10 +96,10 @@ const rows = `
 829|1|9|2|丽江看雪山打球||refund
 831|1|24|1|西双版纳雨林 1球1晚||
 834|1|10 10|2|大理风起湖 2球2晚||refund
-878|3|57 57|3|普吉蓝岬 2球3晚||refund
-880|3|54 55 56|4|曼谷芭提雅 过年打球||refund
-903|3|58 58|3|清迈稻香谷 2球3晚||refund
-934|3|60 60|3|岘港长滩 2球3晚||refund
+878|2|57 57|3|普吉蓝岬 2球3晚||refund
+880|2|54 55 56|4|曼谷芭提雅 过年打球||refund
+903|2|58 58|3|清迈稻香谷 2球3晚||refund
+934|2|60 60|3|岘港长滩 2球3晚||refund
 955|1|13|0|白鹭洲 新人单球场|630|refund
 958|1|1|0|云栖湖 新人单球场|630|refund
 962|1|5|0|鹿回溪 新人单球场|730|refund
@@ -99,13 +108,13 @@ const rows = `
 979|1|18|0|清远泉畔 新人单球场|430|refund
 980|1|19|0|中山青禾 新人单球场|470|refund
 981|1|23|0|椰语林 新人单球场|510|refund
-982|3|55 55 56|3|金凤花与暹湾 3球3晚||refund
+982|2|55 55 56|3|金凤花与暹湾 3球3晚||refund
 984|1|29|0|银沙 新人单球场|410|refund
 985|1|50|0|荷风湖 新人单球场|570|refund
 986|1|51|0|橘洲湾 新人单球场|510|refund
-1014|3|61 61|3|芽庄椰岛 2球3晚||refund
-1023|3|65 65|3|吉隆坡雨树 2球3晚||refund
-1104|3|3 20 21|3|海南团圆 三场看海||refund
+1014|2|61 61|3|芽庄椰岛 2球3晚||refund
+1023|2|65 65|3|吉隆坡雨树 2球3晚||refund
+1104|2|3 20 21|3|海南团圆 三场看海||refund
 1184|1|5 6|1|海口贺岁 2球1晚||refund
 1185|1|3 20|1|三亚贺岁 2球1晚||refund
 1186|1|7 8|1|昆明贺岁 2球1晚||refund
@@ -119,10 +128,10 @@ const rows = `
 1194|1|7 8 7 8|3|昆明贺岁 4球3晚||refund
 1195|1|1 2 1 2|3|深圳贺岁 4球3晚||refund
 1196|1|4 22|2|琼东海岸 开年第一杆||refund
-1197|3|9 10|3|丽江大理 初一看雪山||refund
-1198|3|5 4 3|4|海南环岛 年夜饭在球会||refund
-1262|3|5 22 4 3|4|百佳海南站 定制路线一||refund
-1263|3|6 23 21 20|4|百佳海南站 定制路线二||refund
+1197|2|9 10|3|丽江大理 初一看雪山||refund
+1198|2|5 4 3|4|海南环岛 年夜饭在球会||refund
+1262|2|5 22 4 3|4|百佳海南站 定制路线一||refund
+1263|2|6 23 21 20|4|百佳海南站 定制路线二||refund
 1408|1|1|0|新人专享 580元现金券礼包|99|coupons
 1409|1|3|0|海南现金券礼包 900元|199|coupons
 1410|1|7|0|云南现金券礼包 900元|199|coupons
@@ -158,7 +167,11 @@ export function aPackage(given: Partial<Package> & { id: number }, clubs: Course
     flashDays: 0,
     groupSize: 0,
     refund: false,
+    promoPrice: 0,
     minCount: 1,
+    stock: 0,
+    shareFirst: false,
+    saleDays: 120,
     includes: [
       `${rounds}场18洞果岭费、球车、球童费`,
       ...(nights
@@ -180,6 +193,54 @@ export function aPackage(given: Partial<Package> & { id: number }, clubs: Course
   }
 }
 
+/** The flash price is for a whole group. */
+export const isSoldToGroups = ({ flashPrice, groupSize }: Package) => flashPrice > 0 && groupSize > 0
+
+/** The numbers that advertisements know some lengths by. */
+const labelIds: Record<string, number> = { '3球2晚': 21, '4球3晚': 27, '2球1晚': 14 }
+
+/** "3球2晚" and the like, with a number each. */
+export const packageLabels = (deals: Package[]) =>
+  [...new Set(deals.filter(({ rounds }) => rounds > 0).map(({ label }) => label))]
+    .sort()
+    .map((label, index) => ({ id: labelIds[label] ?? 101 + index, label }))
+
+/** The same place at several prices, cheapest first. */
+const grades: [name: string, id: number][][] = [
+  [
+    ['轻松', 637],
+    ['经典', 2],
+    ['畅打', 1193],
+  ],
+  [
+    ['轻松', 1184],
+    ['经典', 1188],
+    ['畅打', 1192],
+  ],
+  [
+    ['轻松', 1186],
+    ['经典', 1190],
+    ['畅打', 1194],
+  ],
+  [
+    ['轻松', 1187],
+    ['经典', 1191],
+    ['畅打', 1195],
+  ],
+  [
+    ['舒适', 982],
+    ['豪华', 682],
+    ['奢享', 880],
+  ],
+]
+export const gradesOf = (deal: Package, deals: Package[]) =>
+  (grades.find(family => family.some(([, id]) => id === deal.id)) ?? [['标准', deal.id] as const]).map(
+    ([name, id]) => ({
+      name,
+      deal: deals.find(deal => deal.id === id)!,
+    }),
+  )
+
 /** What the package is like, as HTML. */
 export const explanation = ({ summary, pictures, includes, nights, type }: Package) =>
   [
@@ -195,6 +256,13 @@ export const explanation = ({ summary, pictures, includes, nights, type }: Packa
       ? '<p>酒店15:00后入住，12:00前退房。球包可以先寄存在礼宾部。</p>'
       : '<p>请提前四十分钟到会所出发台签到。</p>',
   ].join('')
+
+/** A trip with dated days costs what its rounds and nights cost; this is a start on a Sunday or Monday. */
+const usualPrice = (clubs: Course[], stays: Hotel[], nights: number) =>
+  personPrice(
+    clubs.map(club => club.weekdayPrice),
+    Array.from({ length: nights }, (_, night) => roomRates(stays[Math.min(night, stays.length - 1)].rooms[1], [])[0]),
+  )
 
 const ten = (yuan: number) => Math.round(yuan / 10) * 10
 
@@ -216,13 +284,19 @@ export const packages = (courses: Course[], hotels: Hotel[]): Package[] =>
         name,
         nights: Number(nights),
         refund: has('refund'),
-        minCount: Number(type) === 3 ? 2 : 1,
+        minCount: has('pair') ? 2 : 1,
+        stock: has('stock') ? 6 : 0,
+        shareFirst: has('share'),
+        saleDays: has('closed') ? -1 : 120,
       }
       if (has('ask')) given.price = 0
+      else if (given.type === 3) given.price = usualPrice(clubs, stays, Number(nights))
       else if (price) given.price = Number(price)
       if (has('coupons')) Object.assign(given, couponPackage(Number(price)))
       const deal = aPackage(given, clubs, stays)
       if (has('flash')) Object.assign(deal, { flashPrice: ten(deal.price * 0.88), flashDays: 2 + (index % 4) })
+      if (has('ended')) Object.assign(deal, { flashPrice: ten(deal.price * 0.88), flashDays: -1 })
+      if (has('promo')) deal.promoPrice = ten(deal.price * 0.9)
       if (has('group')) Object.assign(deal, { flashPrice: ten(deal.price * 0.82), flashDays: 5, groupSize: 4 })
       return deal
     })

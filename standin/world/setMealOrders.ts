@@ -20,6 +20,7 @@ export interface Share {
   /** What the coupon takes off. */
   off: number
   couponName: string
+  couponId: number
   /** Has a room alone. */
   single: boolean
   /** 0 to be paid, 1 paid, 2 refunded. */
@@ -36,6 +37,7 @@ export const aShare = (user: User | undefined, given: Partial<Share> & Pick<Shar
   wxCode: '',
   off: 0,
   couponName: '',
+  couponId: 0,
   single: false,
   state: 0,
   ...given,

@@ -1,3 +1,4 @@
+import type { MerchantOffer } from '@/backend/golf'
 import type { GolfTtime, GolfTtimeDay, PriceRow } from '@/backend/golfOrder'
 import { addDays, isWeekend, twoDigits } from '@/rules/days'
 import type { Course, Court } from './courses'
@@ -20,6 +21,8 @@ function starts(begin: string, end: string) {
   for (let at = minutes(begin); at <= minutes(end); at += 10) list.push(`${twoDigits(at / 60)}:${twoDigits(at % 60)}`)
   return list
 }
+
+const stockId = (golfId: number, time: string) => golfId * 100_000 + Number(time.replace(':', '')) * 10
 
 /**
  * The tee times of every course. What a day offers never changes its order, as orders name a block by its position:
@@ -70,10 +73,42 @@ export class TeeSheets {
     }))
   }
 
+  /** What a tee time costs a visitor; where lunch can be added, there are two offers. */
+  offers(golfId: number, date: string, time: string, today: string): MerchantOffer[] {
+    const found = this.courts.get(golfId)
+    return this.blocks(golfId, date, today)
+      .filter(({ list31 }) => list31!.some(({ times }) => times!.includes(time)))
+      .map(({ remark, title, list32 }, index) => {
+        const { priceOnline, priceOffline } = list32![0]
+        const price = priceOnline || priceOffline
+        return {
+          merchantId: 1,
+          name: '平台自营',
+          bigTitle: remark,
+          title,
+          offLinePay: found!.club.payAtClub ? 1 : 0,
+          price,
+          payPrice: price,
+          stockId: stockId(golfId, time) + index,
+        }
+      })
+  }
+
+  /** The tee times of one day, each at its lowest price. */
+  timesOf(golfId: number, date: string, today: string): GolfTtimeDay[] {
+    const blocks = this.blocks(golfId, date, today)
+    const times = [...new Set(blocks.flatMap(({ list31 }) => list31!.flatMap(({ times }) => times!)))].sort()
+    return times.map(time => {
+      const price = Math.min(...this.offers(golfId, date, time, today).map(({ payPrice }) => payPrice))
+      return { date, time, price, stockId: stockId(golfId, time) }
+    })
+  }
+
   /** How many players can still start then. */
   free(golfId: number, date: string, time: string) {
-    // Eight o'clock is left to those who ask here.
-    const gone = time !== '08:00' && seeded(`${golfId} ${date} ${time}`).chance(isWeekend(date) ? 0.35 : 0.15)
+    // Half past seven and eight o'clock are left to those who ask here.
+    const gone =
+      !['07:30', '08:00'].includes(time) && seeded(`${golfId} ${date} ${time}`).chance(isWeekend(date) ? 0.35 : 0.15)
     return gone ? 0 : places - (this.taken.get(`${golfId} ${date} ${time}`) ?? 0)
   }
 

@@ -279,3 +279,31 @@ test('a count card from the wallet books the tee time that was chosen with it', 
   await page.getByText('确定', { exact: true }).last().tap()
   await paySuccess(app)
 })
+
+test.describe('with an empty phone', () => {
+  test.use({ person: 'guest' })
+
+  test('a new user books what is paid at the club once his name and avatar are known', async ({ app }) => {
+    const { page, device } = app
+    await app.open(orderPage, eight)
+    await page.getByText('已阅读并同意', { exact: true }).tap()
+    await page.getByLabel('手机号').locator('input').fill('13911112222')
+    await page.getByLabel('验证码').locator('input').fill('1234')
+    await page.getByText('登录获取礼包').tap()
+    await page.getByText('选择价格').tap()
+    await page.getByText('会员', { exact: true }).tap()
+    await button(page, '立即预约').tap()
+    await expect(page.getByText('请完善您的头像与昵称')).toBeVisible()
+    await page.getByText('确定', { exact: true }).last().tap()
+
+    await page.locator('.nickname input').fill('小满')
+    await device.outcome('camera', ['/files/photos/person-woman-noon-1005.png'])
+    await page.getByText('点击完善头像').tap()
+    await expect(page.locator('.name-head .face img')).not.toHaveAttribute('src', /default-portrait/)
+    await page.getByRole('button', { name: '返回' }).last().tap()
+
+    await button(page, '立即预约').tap()
+    await page.getByText('确定', { exact: true }).last().tap()
+    await paySuccess(app)
+  })
+})

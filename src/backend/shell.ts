@@ -61,7 +61,6 @@ export interface ShellCalls {
   }
   'user/centre/appShow': { ask: object; answer: null }
   'user/centre/appHide': { ask: { id: number }; answer: null }
-  'user/centre/updateUserCard': { ask: { mobileDevices?: number | ''; xgToken?: string }; answer: null }
   'search/golf/getLocation': { ask: object; answer: LocationInfo }
   /** 1 while the app is under store review. */
   'search/golf/examineState': { ask: object; answer: number }

@@ -24,6 +24,31 @@ export interface UserIndex {
   headPortrait?: string | null
 }
 
+/** What the user tells other golfers about himself, and the phone about itself. */
+export interface UserCard {
+  realName?: string | null
+  /** 1: the name card shows the real name, 0: the nickname alone. */
+  isShow?: number | string | null
+  mailbox?: string | null
+  /** 0 a man, 1 a woman */
+  sex?: number | string | null
+  /** "yyyy-MM-dd" */
+  birthday?: string | null
+  /** Years of golf. */
+  veteran?: string | null
+  company?: string | null
+  companyAddress?: string | null
+  industry?: string | null
+  position?: string | null
+  school?: string | null
+  commercialSchool?: string | null
+  motoristsClub?: string | null
+  licensePlate?: string | null
+  mobileDevices?: number | string | null
+  /** Where push messages go. */
+  xgToken?: string | null
+}
+
 /** A coupon that the user holds. */
 export interface HeldCoupon {
   couponId: number
@@ -49,6 +74,9 @@ export interface UserCalls {
   'user/centre/json/userIndex': { ask: object; answer: UserIndex }
   /** An empty value changes nothing. */
   'user/centre/updateNameHead': { ask: { name: string; headPortrait: string }; answer: null }
+  'user/centre/getUserCardInfo': { ask: object; answer: UserCard }
+  /** Changes the fields that are sent. */
+  'user/centre/updateUserCard': { ask: UserCard; answer: null }
   'user/centre/json/userIndex2': { ask: object; answer: UserSummary }
   'user/centre/getCouponList': {
     ask: { pageNum?: number; pageSize?: number; state?: number; setMealOrderId?: number | string }

@@ -34,7 +34,6 @@ export const shell: Answers<ShellCalls> = {
   },
   'user/centre/appShow': () => null,
   'user/centre/appHide': () => null,
-  'user/centre/updateUserCard': () => null,
   'search/golf/getLocation': ({ latitude, longitude }) => {
     const here = { latitude: Number(latitude), longitude: Number(longitude) }
     // Without a position the address of the caller would tell; here everybody lives in Shenzhen.

@@ -11,6 +11,20 @@ const grades = [
   { grade: 6, gradeName: '黑金卡', maxIntegral: 850 },
 ]
 
+/** What nothing but the user's card asks for. */
+const cardFields = [
+  'isShow',
+  'veteran',
+  'company',
+  'companyAddress',
+  'industry',
+  'position',
+  'school',
+  'commercialSchool',
+  'motoristsClub',
+  'licensePlate',
+] as const
+
 /** Who only looks around gets prices without coupons, not a login sheet. */
 export const user: Answers<UserCalls> = {
   'user/centre/getUserMaxPrice': ({ isGolf, golfId }, visit) => {
@@ -30,6 +44,21 @@ export const user: Answers<UserCalls> = {
     if (name.length > 20) throw new Refusal('昵称不能超过20个字')
     if (name) user.name = name
     if (headPortrait) user.headPortrait = headPortrait
+    return null
+  },
+  'user/centre/getUserCardInfo': (_ask, visit) => {
+    const { realName, mailbox, sex, birthday, card } = needUser(visit)
+    return { realName, mailbox, sex: sex ? sex - 1 : null, birthday: birthday || null, ...card }
+  },
+  'user/centre/updateUserCard': (changes, visit) => {
+    const user = needUser(visit)
+    const { realName, mailbox, sex, birthday } = changes
+    if (mailbox && !/^\S+@\S+\.\S+$/.test(mailbox)) throw new Refusal('请输入正确的邮箱')
+    user.realName = realName ?? user.realName
+    user.mailbox = mailbox ?? user.mailbox
+    user.birthday = birthday ?? user.birthday
+    if (sex !== undefined) user.sex = Number(sex) === 1 ? 2 : 1
+    for (const field of cardFields) if (changes[field] !== undefined) user.card[field] = String(changes[field])
     return null
   },
   'user/centre/json/userIndex2': (_ask, { world, user, today }) => {

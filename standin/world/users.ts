@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto'
+import type { UserCard } from '@/backend/user'
 import { turn } from './seed'
 
 export interface User {
@@ -25,6 +26,8 @@ export interface User {
   /** Whether the newcomer gift has been taken. */
   gift: boolean
   joined: string
+  /** What else the user has told other golfers. */
+  card: UserCard
 }
 
 /** The same after a restart, so that nobody has to log in again. */
@@ -49,6 +52,7 @@ export const aUser = (given: Partial<User> & { id: number }): User => ({
   friends: [],
   gift: false,
   joined: '2026-01-01',
+  card: {},
   ...given,
 })
 

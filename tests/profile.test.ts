@@ -1,0 +1,34 @@
+import { expect, test } from './app'
+
+test('each row of the profile is saved by itself, and a refused one shows what is kept', async ({ app }) => {
+  const { page } = app
+  const saved: object[] = []
+  page.on('request', request => {
+    if (!request.url().endsWith('/updateUserCard')) return
+    const { mailbox, school, sex, isShow } = request.postDataJSON() as Record<string, unknown>
+    saved.push({ mailbox, school, sex, isShow })
+  })
+  await app.open('packageOther/pages/user/personal2/index')
+  const row = (name: string) => page.locator('.row', { hasText: name }).first()
+  const done = page.getByRole('button', { name: '完成' })
+
+  await row('邮箱').tap()
+  await page.locator('.sheet input').fill('nowhere')
+  await done.tap()
+  await expect(page.getByText('请输入正确的邮箱')).toBeVisible()
+  await expect(row('邮箱')).toContainText('golfer1001@mail.example')
+
+  // What was typed for another row is not taken over.
+  await row('学校').tap()
+  await done.tap()
+  await row('性别').tap()
+  await page.getByRole('button', { name: '女', exact: true }).tap()
+  await page.getByText('在名片中展示真名').tap()
+  await expect
+    .poll(() => saved.slice(-4))
+    .toEqual([{ mailbox: 'nowhere' }, { school: '' }, { sex: '1' }, { isShow: '1' }])
+
+  await page.reload()
+  await expect(row('性别')).toContainText('女')
+  await expect(page.getByRole('radio', { name: '在名片中展示真名' })).toBeChecked()
+})

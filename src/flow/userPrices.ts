@@ -1,28 +1,62 @@
-import type { AskOf } from '@/backend'
+import { reactive } from 'vue'
 import { requestUserJsonAjax } from '@/component/common'
 import { showToast } from '@/globalData'
-import { stored } from '@/stored'
+import { loggedIn, stored } from '@/stored'
 import { ignore, whenOk } from './answers'
 
-/** What prices on cards depend on: the user's largest coupon, and whether the first order is still to come. */
+/** What prices on cards depend on, the same on all pages. Pages load what they need each time they are shown. */
+export const userPrices = reactive({
+  /** The user's largest coupon in yuan: for hotels, packages and the rest. */
+  userMaxPrice: 0,
+  /** The largest that is valid for tee times. */
+  golfMaxPrice: 0,
+  /** What the user has paid so far; first-order lines show while it is 0 or less. */
+  hasPayMoney: 0,
+})
 
-/** The largest coupon in yuan: for tee times (`isGolf`), at one child course (`golfId`), or for anything ({}). */
-export const loadMaxCoupon = (ask: AskOf<'user/centre/getUserMaxPrice'>, use: (userMaxPrice: number) => void) =>
+/** A guest has none of them, and nothing stays of whoever was there before. */
+function forgetOthers() {
+  if (!loggedIn()) Object.assign(userPrices, { userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: 0 })
+}
+
+export function loadMaxCoupon() {
+  forgetOthers()
   requestUserJsonAjax(
     'user/centre/getUserMaxPrice',
-    ask,
-    whenOk(amount => use(Number(amount) || 0), ignore),
+    {},
+    whenOk(amount => {
+      userPrices.userMaxPrice = Number(amount) || 0
+      stored.set('userMaxPrice', userPrices.userMaxPrice)
+    }, ignore),
   )
+}
 
-/** What the user has paid so far; first-order lines show while it is 0 or less. */
-export const loadPaidAmount = (use: (hasPayMoney: number) => void) =>
+export function loadGolfCoupon() {
+  forgetOthers()
+  requestUserJsonAjax(
+    'user/centre/getUserMaxPrice',
+    { isGolf: 1 },
+    whenOk(amount => (userPrices.golfMaxPrice = Number(amount) || 0), ignore),
+  )
+}
+
+export function loadPaidAmount() {
+  forgetOthers()
   requestUserJsonAjax(
     'user/centre/getUserHasPayMoney',
     {},
     whenOk(amount => {
-      const hasPayMoney = Number(amount) || 0
-      stored.set('hasPayMoney', hasPayMoney)
-      use(hasPayMoney)
+      userPrices.hasPayMoney = Number(amount) || 0
+      stored.set('hasPayMoney', userPrices.hasPayMoney)
     }, ignore),
     showToast,
+  )
+}
+
+/** The largest coupon in yuan that is valid at one child course. */
+export const loadCourseCoupon = (golfId: number | string, use: (userMaxPrice: number) => void) =>
+  requestUserJsonAjax(
+    'user/centre/getUserMaxPrice',
+    { golfId },
+    whenOk(amount => use(Number(amount) || 0), ignore),
   )

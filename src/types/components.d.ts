@@ -17,6 +17,7 @@ declare module 'vue' {
     ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
     LoadState: (typeof import('@/components/load-state/load-state.vue'))['default']
     BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
+    HotelCard: (typeof import('@/components/hotel-card/hotel-card.vue'))['default']
     DayGrid: (typeof import('@/components/day-grid/day-grid.vue'))['default']
     MonthCalendar: (typeof import('@/components/month-calendar/month-calendar.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']

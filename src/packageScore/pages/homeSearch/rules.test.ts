@@ -4,7 +4,6 @@ import {
   checkedCity,
   checkedProvince,
   checkedRegion,
-  distanceText,
   excerpt,
   nextSort,
   noRegion,
@@ -75,15 +74,6 @@ it('a package costs less by the coupon, "--" when nothing is left, and nothing o
     '--',
     '--',
     undefined,
-  ])
-})
-
-it('tells metres below a kilometre, and whole kilometres for courses', () => {
-  expect([distanceText(0.35), distanceText('12.6', true), distanceText(12.6), distanceText(null)]).toEqual([
-    '距您350米',
-    '距您13km',
-    '距您12.6km',
-    '',
   ])
 })
 

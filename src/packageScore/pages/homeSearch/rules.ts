@@ -107,13 +107,6 @@ export function packagePrice({ realPrice }: SetMealCard, maxSubPrice: number) {
   return left > 0 ? left : '--'
 }
 
-/** "距您350米", "距您13km"; courses tell whole kilometres. */
-export function distanceText(distance: number | string | null | undefined, whole = false) {
-  if (distance === null || distance === undefined || distance === '') return ''
-  const km = Number(distance)
-  return km < 1 ? `距您${Math.round(km * 1000)}米` : `距您${whole ? Math.round(km) : km}km`
-}
-
 export const levelTexts: Record<number, string | undefined> = { 5: '五星豪华型', 4: '四星高档型', 3: '三星精品型' }
 
 /** The words of an HTML text that was cut anywhere, even inside a tag. */

@@ -21,8 +21,8 @@ export interface Suggestion {
   price?: number
 }
 
-/** How a suggestion is written down, with what the place costs after the user's largest coupon. */
-export function suggestion(hit: GolfSearchHit, userMaxPrice: number): Suggestion {
+/** How a suggestion is written down, with what a course costs after the user's largest coupon for tee times. */
+export function suggestion(hit: GolfSearchHit, golfMaxPrice: number): Suggestion {
   const { name, country, province, city, price, minPriceOffLinePay } = hit
   const type = Number(hit.type)
   const written = (...texts: (string | null | undefined)[]) => texts.filter((text): text is string => !!text)
@@ -33,6 +33,6 @@ export function suggestion(hit: GolfSearchHit, userMaxPrice: number): Suggestion
   }
   const details = written(province, city)
   if (type === 5) return { icon: 'search3', main: name, details, note: '酒店' }
-  const shown = price && price > 0 ? (minPriceOffLinePay ? price : afterCoupon(price, userMaxPrice)) : undefined
+  const shown = price && price > 0 ? (minPriceOffLinePay ? price : afterCoupon(price, golfMaxPrice)) : undefined
   return { icon: 'search222', main: name, details, price: shown }
 }

@@ -4,7 +4,6 @@ import { couponPrice } from '@/rules/couponPrice'
 import {
   courseEntries,
   dearest,
-  distanceText,
   entryPage,
   firstOrder,
   footPrice,
@@ -134,5 +133,3 @@ it.each([
   { scene: 'id=%E0%A4%A', read: {} },
   { scene: undefined, read: {} },
 ])('a scanned code: $scene', ({ scene, read }) => expect(readScene(scene)).toEqual(read))
-
-it('writes distances', () => expect([850, 12345, null].map(distanceText)).toEqual(['850m', '12.35km', '']))

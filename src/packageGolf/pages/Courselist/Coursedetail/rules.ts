@@ -131,6 +131,3 @@ export function readScene(scene = ''): { id?: string; invite_code?: string } {
     return {}
   }
 }
-
-export const distanceText = (metres: number | null | undefined) =>
-  metres == null ? '' : metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(2)}km`

@@ -1,0 +1,16 @@
+type Distance = number | string | null | undefined
+
+const isMissing = (distance: Distance) => distance === null || distance === undefined || distance === ''
+
+/** Metres as "850m", "12.35km"; empty for an unknown distance. */
+export function metresText(metres: Distance) {
+  if (isMissing(metres)) return ''
+  return Number(metres) < 1000 ? `${metres}m` : `${(Number(metres) / 1000).toFixed(2)}km`
+}
+
+/** Kilometres to the user as "距您350米", "距您12.6km"; `whole` leaves out what is behind the point. */
+export function awayText(km: Distance, whole = false) {
+  if (isMissing(km)) return ''
+  const away = Number(km)
+  return away < 1 ? `距您${Math.round(away * 1000)}米` : `距您${whole ? Math.round(away) : away}km`
+}

@@ -56,7 +56,7 @@ const uni = {
   redirectTo: opening('redirectTo'),
   reLaunch: opening('reLaunch'),
   switchTab: opening('switchTab'),
-  navigateBack: () => runtime.opened.push('navigateBack'),
+  navigateBack: ({ delta }: { delta: number }) => runtime.opened.push(`navigateBack ${delta}`),
   getSystemInfo: () => {},
   getNetworkType: () => {},
   setLocale: () => {},

@@ -81,7 +81,7 @@ describe('requests', () => {
 
   it.each([
     { data: 'packageA/pages/xck/index', pages: 1, opened: 'navigateTo /packageA/pages/xck/index' },
-    { data: '', pages: 2, opened: 'navigateBack' },
+    { data: '', pages: 2, opened: 'navigateBack 1' },
     { data: null, pages: 1, opened: 'switchTab /pages/index/index' },
   ])('read out a notice, then $opened', ({ data, pages, opened }) => {
     while (runtime.pages.length < pages) runtime.pages.push({ route: 'x', options: {}, $vm: {} })

@@ -1,50 +1,68 @@
 import type { Address, QueryOf } from '@/routes'
+import type { Id } from '@/rules/ids'
 import { openPage } from './openPage'
 import { openedPages, topPage } from './pages'
 
-/** Questions that one page asks another. */
-export type PageQuestion =
-  | 'callCheckUsers'
-  | 'callCheckPk2'
-  | 'callUpdateSelectDong'
-  | 'callAddRule'
-  | 'callSelectFZUserTxt'
-  | 'callAddMendOrder'
-  | 'callSetDate'
-  | 'callSetSearchDomesticData'
-  | 'callCheckCourt'
-  | 'callSelCourt'
-  | 'callCheckHotel'
-  | 'callCheckPackage'
+/** Questions that one page asks another, with what their answers carry. `unknown` ones get their type with their page. */
+export interface PageAnswers {
+  /** Friends, in the order they were chosen. */
+  callCheckUsers: { ids: Id[]; users: object[] }
+  callCheckPk2: unknown
+  callUpdateSelectDong: { selectDongList: number[]; noPkHolesList: number[] }
+  callAddRule: unknown
+  callSelectFZUserTxt: { cyzList2: unknown[] }
+  callAddMendOrder: { selectKdId: number }
+  /** A record that was read or liked meanwhile, or the course chosen for the weather board. */
+  callSetDate: { article?: unknown; content?: unknown; dataFromChildPage?: number }
+  /** The name of a region or city. */
+  callSetSearchDomesticData: string
+  callCheckCourt: unknown
+  callSelCourt: { id: number; name: string }
+  callCheckHotel: unknown
+  callCheckPackage: unknown
+}
+
+export type PageQuestion = keyof PageAnswers
 
 interface Asked {
   question: PageQuestion
   asker: object | undefined
-  onAnswer: (answer: unknown) => void
+  onAnswer: (answer: never) => void
+  answers: 'one' | 'many'
 }
 
 let waiting: Asked[] = []
 
-/** Opens a page for an answer. A page that asks the same again waits for one answer only. */
-export function askPage<T, A extends Address = Address>(
-  question: PageQuestion,
+/**
+ * Opens a page for an answer, or for `many`, such as a record that changes while it is read. A page that asks the same
+ * again no longer listens to its older question.
+ */
+export function askPage<Q extends PageQuestion, A extends Address>(
+  question: Q,
   path: A,
   query: QueryOf<A>,
-  onAnswer: (answer: T) => void,
+  onAnswer: (answer: PageAnswers[Q]) => void,
+  answers: 'one' | 'many' = 'one',
 ) {
   const asker = topPage()?.$vm
   waiting = waiting.filter(asked => asked.question !== question || asked.asker !== asker)
-  waiting.push({ question, asker, onAnswer: onAnswer as Asked['onAnswer'] })
+  waiting.push({ question, asker, onAnswer, answers })
   openPage(path, query)
 }
 
-/** Gives the answer to the page that asked last and is still open; false when there is none. */
-export function tellAsker(question: PageQuestion, answer: unknown) {
-  const open = new Set<object | undefined>(openedPages().map(page => page.$vm))
-  waiting = waiting.filter(({ asker }) => open.has(asker))
-  const asked = waiting.filter(one => one.question === question).at(-1)
+/**
+ * Gives an answer to the nearest page below `page` that has asked; false when there is none. Before and after going back
+ * are both fine, and so is `onUnload`.
+ *
+ *   if (tellAsker(this, 'callCheckUsers', { ids, users })) back()
+ */
+export function tellAsker<Q extends PageQuestion>(page: object, question: Q, answer: PageAnswers[Q]) {
+  const open = openedPages().map(({ $vm }): object => $vm)
+  waiting = waiting.filter(({ asker }) => asker && open.includes(asker))
+  const below = open.includes(page) ? open.slice(0, open.indexOf(page)) : open
+  const asked = waiting.filter(one => one.question === question && one.asker && below.includes(one.asker)).at(-1)
   if (!asked) return false
-  waiting.splice(waiting.indexOf(asked), 1)
-  asked.onAnswer(answer)
+  if (asked.answers === 'one') waiting.splice(waiting.indexOf(asked), 1)
+  asked.onAnswer(answer as never)
   return true
 }

@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { type ComponentPublicInstance } from 'vue'
+import { hookCount, turn } from '../../tests/pageHooks'
 import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'
 import { askPage, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
 import { back, openRoute, readJson, routeText } from './openPage'
 import { loadFirst, loadNext, pagedList, type AskPageOf } from './pagedList'
-import { clock, countdown, poll } from './timers'
+import { clock, countdown, later, poll } from './timers'
 
 describe('opening pages', () => {
   it('writes every value once', () => {
@@ -46,7 +47,8 @@ describe('opening pages', () => {
     back()
     runtime.pages.push({ route: 'a', options: {}, $vm: {} })
     back()
-    expect(runtime.opened).toEqual(['switchTab /pages/index/index', 'navigateBack'])
+    back(undefined, 2)
+    expect(runtime.opened).toEqual(['switchTab /pages/index/index', 'navigateBack 1', 'navigateBack 1'])
   })
 
   it('reads damaged JSON as none', () =>
@@ -54,23 +56,58 @@ describe('opening pages', () => {
 })
 
 describe('answers between pages', () => {
-  it('reach the page that asked last, once, and only while it is open', () => {
-    const answers: unknown[] = []
-    const ask = (name: string) =>
-      askPage('callCheckUsers', '/packageScore/pages/group/list/index', {}, answer => answers.push(name, answer))
-    ask('left')
-    ask('first')
-    runtime.pages.push({ route: 'a', options: {}, $vm: {} })
-    ask('second')
-    tellAsker('callCheckUsers', 1)
-    runtime.pages.pop()
-    tellAsker('callCheckUsers', 2)
-    expect(tellAsker('callCheckUsers', 3)).toBe(false)
-    expect(answers).toEqual(['second', 1, 'first', 2])
+  const friends = '/packageScore/pages/group/list/index'
+  const open = (name: string) => {
+    const $vm = { name }
+    runtime.pages.push({ route: name, options: {}, $vm })
+    return $vm
+  }
+  const answers: unknown[] = []
+  const ask = (name: string, many?: 'many') =>
+    askPage('callSetDate', friends, {}, ({ dataFromChildPage }) => answers.push([name, dataFromChildPage]), many)
+  const tell = (page: object, dataFromChildPage: number) => tellAsker(page, 'callSetDate', { dataFromChildPage })
+  beforeEach(() => void answers.splice(0))
 
-    ask('gone')
-    runtime.pages = [{ route: 'b', options: {}, $vm: {} }]
-    expect(tellAsker('callCheckUsers', 4)).toBe(false)
+  it('reach the nearest page below that has asked, once', () => {
+    ask('left')
+    ask('board')
+    const list = open('list')
+    ask('list')
+    const picker = open('picker')
+    tell(picker, 1)
+    ask('list')
+    runtime.pages.pop()
+    tell(list, 2)
+    expect(tell(list, 3)).toBe(false)
+    expect(answers).toEqual([
+      ['list', 1],
+      ['board', 2],
+    ])
+  })
+
+  it('may come after going back, from two pages further up, and never for a page that has gone', () => {
+    ask('opener')
+    open('list')
+    tell(open('search'), 1)
+    ask('search')
+    const picker = open('picker')
+    runtime.pages.pop()
+    tell(picker, 2)
+    ask('search')
+    runtime.pages.splice(1)
+    expect(tell(picker, 3)).toBe(false)
+    expect(answers).toEqual([
+      ['opener', 1],
+      ['search', 2],
+    ])
+  })
+
+  it('come as often as the opened page likes where the asker listens to many', () => {
+    ask('feed', 'many')
+    const detail = open('detail')
+    tell(detail, 1)
+    tell(detail, 2)
+    expect(answers).toHaveLength(2)
   })
 })
 
@@ -184,25 +221,67 @@ it('starts one of a kind until it is done, and again after an error', () => {
 })
 
 describe('timers', () => {
-  // Only what the timers read of a component.
-  const page = (isUnmounted = false) => ({ $: { isUnmounted } }) as unknown as ComponentPublicInstance
+  // Only what the timers read of a page.
+  function openPage(isUnmounted = false) {
+    const page = { $: { isUnmounted, proxy: {} } }
+    page.$.proxy = page
+    runtime.pages.push({ route: 'a', options: {}, $vm: page })
+    return page as unknown as ComponentPublicInstance
+  }
   beforeEach(() => void vi.useFakeTimers())
   afterEach(() => void vi.useRealTimers())
 
   it('count down by the clock', () => {
     const shown: number[] = []
-    countdown(page(), Date.now() + 3000, left => shown.push(left))
+    countdown(openPage(), Date.now() + 3000, left => shown.push(left))
     vi.advanceTimersByTime(1000)
     vi.setSystemTime(Date.now() + 60000)
     vi.advanceTimersByTime(5000)
     expect(shown).toEqual([3, 2, 0])
   })
 
-  it('do not start for a page that has gone', () => {
+  it('do not start for a page that has gone, and end with theirs', () => {
     const step = vi.fn()
-    poll(page(true), 1000, step)
+    later(openPage(true), 1000, step)
+    const page = openPage()
+    later(page, 1000, step)
+    page.$.isUnmounted = true
     vi.advanceTimersByTime(5000)
     expect(step).not.toHaveBeenCalled()
+  })
+
+  it('ask again after an answer only', () => {
+    const asked: ((more?: boolean) => void)[] = []
+    const stop = poll(openPage(), 1000, done => asked.push(done))
+    vi.advanceTimersByTime(5000)
+    expect(asked).toHaveLength(1)
+    asked[0]()
+    vi.advanceTimersByTime(1000)
+    expect(asked).toHaveLength(2)
+    stop()
+    asked[1]()
+    vi.advanceTimersByTime(5000)
+    expect(asked).toHaveLength(2)
+  })
+
+  it('rest while their page is covered, and leave nothing behind', () => {
+    const page = openPage()
+    const asked: ((more?: boolean) => void)[] = []
+    poll(page, 1000, done => asked.push(done))
+    vi.advanceTimersByTime(1000)
+    turn(page.$, 'hide')
+    asked[0]()
+    vi.advanceTimersByTime(5000)
+    expect(asked).toHaveLength(1)
+    turn(page.$, 'show')
+    vi.advanceTimersByTime(1000)
+    asked[1](false)
+    vi.advanceTimersByTime(5000)
+    expect(asked).toHaveLength(2)
+
+    for (let i = 0; i < 9; i++) later(page, 10, () => {})
+    vi.advanceTimersByTime(10)
+    expect([hookCount(page.$), vi.getTimerCount()]).toEqual([1, 0])
   })
 
   it('write what is left', () => expect(clock(90061)).toEqual({ d: 1, h: '01', m: '01', s: '01' }))

@@ -48,9 +48,10 @@ function open(url: string, how: HowToOpen) {
   }
 }
 
-/** One page back; from the lowest page, `lowest` decides (the home tab by default). */
-export function back(lowest: () => void = toHome) {
-  if (openedPages().length > 1) uni.navigateBack()
+/** One page back, or several; from the lowest page, `lowest` decides (the home tab by default). */
+export function back(lowest: () => void = toHome, steps = 1) {
+  const below = openedPages().length - 1
+  if (below > 0) uni.navigateBack({ delta: Math.min(steps, below) })
   else lowest()
 }
 

@@ -1,38 +1,110 @@
-import { onUnmounted, type ComponentPublicInstance } from 'vue'
+import { onHide, onShow } from '@dcloudio/uni-app'
+import type { ComponentInternalInstance, ComponentPublicInstance } from 'vue'
 import { twoDigits } from '@/rules/days'
+import { topPage } from './pages'
 
-/** Runs `step` every `ms` until the page or component is gone, or the returned function is called. */
-export function poll(owner: ComponentPublicInstance, ms: number, step: () => void) {
+/**
+ * Timers of a page or component. They rest while the page is covered or the app is in the background, go on when it is
+ * shown, and end with their owner. Each returns a function that ends it.
+ */
+
+interface Timer {
+  start: () => void
+  rest: () => void
+}
+
+interface PageTimers {
+  shown: boolean
+  timers: Set<Timer>
+}
+
+const pages = new WeakMap<object, PageTimers>()
+
+function timersOf(page: ComponentInternalInstance): PageTimers {
+  const known = pages.get(page)
+  if (known) return known
+  const top: object | undefined = topPage()?.$vm
+  const mine: PageTimers = { shown: top === page.proxy, timers: new Set() }
+  const turn = (shown: boolean) => () => {
+    if (mine.shown === shown) return
+    mine.shown = shown
+    for (const timer of [...mine.timers]) timer[shown ? 'start' : 'rest']()
+  }
+  pages.set(page, mine)
+  onShow(turn(true), page)
+  onHide(turn(false), page)
+  return mine
+}
+
+/** `run` starts whenever the page is shown. `next` sets what happens then, and when; `stop` ends it all. */
+function whileShown(
+  owner: ComponentPublicInstance,
+  run: (next: (ms: number, step: () => void) => void, stop: () => void) => void,
+) {
+  const component: ComponentInternalInstance & { $pageInstance?: ComponentInternalInstance } = owner.$
   // An answer may come after its page has gone.
-  if (owner.$.isUnmounted) return () => {}
-  const timer = setInterval(step, ms)
-  const stop = () => clearInterval(timer)
-  onUnmounted(stop, owner.$)
+  if (component.isUnmounted) return () => {}
+  const page = timersOf(component.$pageInstance ?? component)
+  let due: ReturnType<typeof setTimeout> | undefined
+  const rest = () => clearTimeout(due)
+  const stop = () => {
+    rest()
+    page.timers.delete(timer)
+  }
+  const unlessGone = (step: () => void) => () => (component.isUnmounted ? stop() : step())
+  const next = (ms: number, step: () => void) => {
+    rest()
+    if (page.shown && page.timers.has(timer)) due = setTimeout(unlessGone(step), ms)
+  }
+  const timer: Timer = { start: unlessGone(() => run(next, stop)), rest }
+  page.timers.add(timer)
+  if (page.shown) timer.start()
   return stop
 }
 
-/** Runs `step` once after `ms`, unless the page or component is gone by then. */
-export function later(owner: ComponentPublicInstance, ms: number, step: () => void) {
-  const stop = poll(owner, ms, () => {
-    stop()
-    step()
+/**
+ * Asks again `ms` after each answer: `done` goes to the request as its end callback. `done(false)` rests until the page
+ * is shown again. Call it once, in `onLoad`; what is wanted at once the page asks for itself.
+ *
+ *   poll(this, 3000, done => requestSearchJsonAjax('search/golf/game/getSpeakList', { matchCode }, this.merge, ignore, done))
+ */
+export function poll(owner: ComponentPublicInstance, ms: number, ask: (done: (more?: boolean) => void) => void) {
+  let waiting = false
+  return whileShown(owner, next => {
+    const step = () => {
+      waiting = true
+      ask((more = true) => {
+        waiting = false
+        if (more) next(ms, step)
+      })
+    }
+    if (!waiting) next(ms, step)
   })
 }
+
+/** Runs `step` once after `ms`. */
+export const later = (owner: ComponentPublicInstance, ms: number, step: () => void) =>
+  whileShown(owner, (next, stop) =>
+    next(ms, () => {
+      stop()
+      step()
+    }),
+  )
 
 /**
  * Tells at once and then every second how many seconds are left until `end` (a time in ms), 0 at last. It reckons from
  * the clock, so a locked screen does not hold it up.
  */
 export function countdown(owner: ComponentPublicInstance, end: number, show: (seconds: number) => void) {
-  let stop = () => {}
-  const tick = () => {
-    const left = Math.max(0, Math.round((end - Date.now()) / 1000))
-    show(left)
-    if (left === 0) stop()
-    return left
-  }
-  if (tick() > 0) stop = poll(owner, 1000, tick)
-  return () => stop()
+  return whileShown(owner, (next, stop) => {
+    const tick = () => {
+      const left = Math.max(0, Math.round((end - Date.now()) / 1000))
+      show(left)
+      if (left > 0) next(1000, tick)
+      else stop()
+    }
+    tick()
+  })
 }
 
 /** Seconds as days and two-digit hours, minutes and seconds. */

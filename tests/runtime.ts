@@ -67,4 +67,5 @@ beforeEach(() => {
   runtime.pages = [{ route: 'pages/index/index', options: {}, $vm: {} }]
   vi.stubGlobal('uni', uni)
   vi.stubGlobal('getCurrentPages', () => runtime.pages)
+  vi.stubGlobal('plus', { os: { name: 'iOS' } })
 })

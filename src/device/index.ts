@@ -27,6 +27,7 @@ export const {
   closeOneTap,
   phoneOf,
   logoutProvider,
+  setLanguage,
   openPrivacyContract,
   closeApp,
   locate,

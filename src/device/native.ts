@@ -1,5 +1,6 @@
 import { openPage, readJson } from '@/flow/openPage'
 import { settings } from '@/settings'
+import { toGcj02 } from './gcj02'
 import type { DevicePort, Failed, Permission } from './port'
 import { failing } from './reason'
 import { shared } from './shared'
@@ -57,8 +58,10 @@ function askPermission(permission: Permission, allowed: () => void, failed: Fail
   // From Android 13 on, pictures are chosen without a permission, and asking for the old one is refused unseen.
   const obsolete = permission.endsWith('EXTERNAL_STORAGE') && apiLevel() >= 33
   if (!isAndroid() || obsolete) return allowed()
+  // Users may allow the rough position alone, which is enough; asked for the fine one alone, Android may not answer.
+  const asked = permission === 'ACCESS_FINE_LOCATION' ? [permission, 'ACCESS_COARSE_LOCATION'] : [permission]
   plus.android.requestPermissions(
-    [`android.permission.${permission}`],
+    asked.map(name => `android.permission.${name}`),
     ({ granted, deniedAlways }: PermissionAnswer) => {
       if (granted.length) allowed()
       else if (deniedAlways.length) failed('denied', 'auth deny')
@@ -180,6 +183,10 @@ export const native: DevicePort = {
     )
   },
 
+  setLanguage(locale) {
+    // Android would start the app anew, in the midst of what the user does.
+    if (!isAndroid()) uni.setLocale(locale)
+  },
   openPrivacyContract: () => openPage('/pages/agreement/agreement', { type: 3 }),
   closeApp(closed, failed) {
     if (!isAndroid()) return failed('missing', 'not supported')
@@ -189,8 +196,10 @@ export const native: DevicePort = {
 
   locate(type, got, failed) {
     uni.getLocation({
-      type,
-      success: ({ latitude, longitude }) => got({ latitude, longitude }),
+      // The system's own service knows no other.
+      type: 'wgs84',
+      success: ({ latitude, longitude }) =>
+        got(type === 'gcj02' ? toGcj02({ latitude, longitude }) : { latitude, longitude }),
       fail: failing(failed),
     })
   },

@@ -71,6 +71,8 @@ export interface DevicePort {
   phoneOf(result: OneTap, got: (phone: string) => void, failed: Failed): void
   logoutProvider(): void
 
+  /** The language of the system's own dialogs in the app. */
+  setLanguage(locale: string): void
   openPrivacyContract(): void
   closeApp(closed: () => void, failed: Failed): void
 

@@ -76,6 +76,7 @@ export const web: DevicePort = {
   phoneOf: (_result, _got, failed) => failed('missing', ''),
   logoutProvider: () => {},
 
+  setLanguage: locale => void uni.setLocale(locale),
   openPrivacyContract: () => openPage('/pages/agreement/agreement', { type: 3 }),
   closeApp: (_closed, failed) => failed('missing', 'not supported'),
 

@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import { requestSearchJsonAjax } from '@/component/common'
+import { setLanguage } from '@/device'
 import { stored } from '@/stored'
 
 export type Locale = 'zh-Hans' | 'zh-Hant' | 'en' | 'ja' | 'ko'
@@ -33,7 +34,7 @@ export function currentLocale(): Locale {
 export function changeLocale(locale: Locale) {
   stored.set('lang', locale)
   changes.value++
-  uni.setLocale(locale)
+  setLanguage(locale)
 }
 
 /** A picture with words in it has a file for each locale: "home/fee" becomes "home/fee_zhHans.png". */

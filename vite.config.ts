@@ -1,5 +1,6 @@
 import { defineConfig, type Plugin } from 'vite'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
+import { writeCharts } from './scripts/charts'
 import { pageTables } from './scripts/pageTables'
 import { phonePages } from './scripts/phonePages'
 import { runtimeParts } from './scripts/runtimeParts'
@@ -19,6 +20,8 @@ const nothingLate: Plugin = {
   transform: code =>
     code.replace(/const (\w+) = defineAsyncComponent\(\(\) => import\((.+?)\)\)/g, 'import $1 from $2'),
 }
+
+writeCharts()
 
 export default defineConfig({
   plugins: [

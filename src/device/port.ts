@@ -96,7 +96,15 @@ export interface DevicePort {
   chooseVideo(got: (path: string, seconds: number) => void, failed: Failed): void
   previewPictures(urls: string[], current?: number): void
   savePicture(path: string, saved: () => void, failed: Failed): void
-  upload(url: string, path: string, form: Record<string, string>, done: (answer: string) => void, failed: Failed): void
+  /** `sent` hears how many percent are there. */
+  upload(
+    url: string,
+    path: string,
+    form: Record<string, string>,
+    done: (answer: string) => void,
+    failed: Failed,
+    sent?: (percent: number) => void,
+  ): void
   /** Fetches a file to the phone and tells its path there. */
   download(url: string, done: (path: string) => void, failed: Failed): void
   openDocument(path: string, opened: () => void, failed: Failed): void

@@ -25,8 +25,8 @@ export const shared = {
   previewPictures(urls, current = 0) {
     uni.previewImage({ urls, current })
   },
-  upload(url, path, form, done, failed) {
-    uni.uploadFile({
+  upload(url, path, form, done, failed, sent) {
+    const task = uni.uploadFile({
       url,
       filePath: path,
       name: 'file',
@@ -34,6 +34,7 @@ export const shared = {
       success: ({ statusCode, data }) => (statusCode === 200 ? done(data) : failed('fail', `HTTP ${statusCode}`)),
       fail: failing(failed),
     })
+    if (sent) task.onProgressUpdate(({ progress }) => sent(progress))
   },
   download(url, done, failed) {
     uni.downloadFile({

@@ -22,10 +22,11 @@ export function upload(
   onEnd?: () => void,
   /** Some pages sign their uploads in another way. */
   form: Record<string, string> = { token: stored.get('token') },
+  onProgress?: (percent: number) => void,
 ) {
   const [first, ...later] = [path].flat()
   if (first === undefined) return onEnd?.()
-  const next = () => upload(to, later, onDone, onFail, onEnd, form)
+  const next = () => upload(to, later, onDone, onFail, onEnd, form, onProgress)
 
   send(
     `${globalData.data.servers}upload/${to}`,
@@ -47,5 +48,6 @@ export function upload(
         next()
       }
     },
+    onProgress,
   )
 }

@@ -1,0 +1,133 @@
+/** What the finger moves in the view itself, so that a pull of many steps sends the logic one message. */
+
+export interface Drop {
+  from: number
+  to: number
+  /** -1: let go above the list, 1: below it */
+  side: number
+}
+
+/** One step of a pull, measured from where the finger went down. */
+type Step = (dx: number, dy: number, ended: boolean) => void
+
+const box = (element: Element) => element.getBoundingClientRect()
+
+/** Once the finger has moved 5 px, `begin` says what follows it, if anything does. */
+function follow(area: HTMLElement, begin: (dx: number, dy: number, down: PointerEvent) => Step | null) {
+  let down: PointerEvent | null = null
+  let pull: Step | null | undefined
+  let dx = 0
+  let dy = 0
+
+  // The browser would take pictures away.
+  area.ondragstart = () => false
+  area.onpointerdown = event => {
+    if (!event.isPrimary) return
+    down = event
+    pull = undefined
+  }
+  area.onpointermove = ({ isPrimary, buttons, pointerId, clientX, clientY }) => {
+    if (!down || !isPrimary || !buttons) return
+    dx = clientX - down.clientX
+    dy = clientY - down.clientY
+    if (pull === undefined && Math.hypot(dx, dy) > 5) {
+      pull = begin(dx, dy, down)
+      if (pull) area.setPointerCapture(pointerId)
+    }
+    pull?.(dx, dy, false)
+  }
+  area.onpointerup = area.onpointercancel = ({ isPrimary }) => {
+    if (!down || !isPrimary) return
+    down = null
+    pull?.(dx, dy, true)
+  }
+  // A short pull is no tap.
+  area.addEventListener('click', tap => pull && tap.stopPropagation(), true)
+}
+
+/**
+ * Lets items of one size change places: rows up and down, tiles anywhere. The items only look moved until the logic has
+ * put them in order; then the function that comes back lets go of them.
+ */
+export function dragItems(list: HTMLElement, drop: (drop: Drop) => void) {
+  let settle = () => {}
+  let frame = 0
+
+  follow(list, (dx, dy, down) => {
+    const items = Array.from(list.children) as HTMLElement[]
+    const places = items.map(box)
+    const area = box(list)
+    const end = items.length - 1
+    const scroller = list.closest('.uni-scroll-view')
+    const grip = (down.target as Element).closest('.grip')
+    const from = items.findIndex(item => item.contains(grip))
+    const rows = places[0]?.width > area.width / 2
+    if (from < 0 || (rows && Math.abs(dx) > Math.abs(dy))) return null
+
+    const rowHeight = (places[end].top - places[0].top) / end || 1
+    /** Near an edge the list scrolls on, the faster the nearer. */
+    const scroll = (at: number) => {
+      const { top, bottom } = scroller ? box(scroller) : { top: 0, bottom: innerHeight }
+      const near = Math.min(0, at - top - 100) + Math.max(0, at - bottom + 100)
+      const more = near < 0 ? box(list).top < top : box(list).bottom > bottom
+      if (more) (scroller ?? document.scrollingElement!).scrollTop += near / 8
+      return near !== 0
+    }
+
+    return function step(dx, dy, ended) {
+      const goesOn = scroll(down.clientY + dy)
+      cancelAnimationFrame(frame)
+      if (goesOn && !ended) frame = requestAnimationFrame(() => step(dx, dy, false))
+
+      // How far the held item is from its place, also when the list has scrolled below the finger.
+      const way = dy + area.top - box(list).top
+      const x = down.clientX + dx
+      const y = down.clientY + way
+      const under = places.findIndex(({ left, right, top, bottom }) => x > left && x < right && y > top && y < bottom)
+      // A row gives way once nine tenths of it are passed.
+      const row = Math.max(0, Math.min(end, from + Math.trunc(way / rowHeight + Math.sign(way) / 10)))
+      const to = rows ? row : under < 0 ? from : under
+
+      items.forEach(({ style }, i) => {
+        const held = i === from
+        const next = places[i > from && i <= to ? i - 1 : i < from && i >= to ? i + 1 : i]
+        const left = held ? (rows ? 0 : dx) : next.left - places[i].left
+        const top = held ? way : next.top - places[i].top
+        style.transform = `translate(${left}px, ${top}px)`
+        style.transition = held ? '' : 'transform 0.2s'
+        style.zIndex = held ? '1' : ''
+      })
+      if (!ended) return
+
+      const was = box(items[from])
+      settle = () => {
+        for (const { style } of items) style.transform = style.transition = style.zIndex = ''
+        const now = box(items[from])
+        const back = `translate(${was.left - now.left}px, ${was.top - now.top}px)`
+        items[from].animate?.([{ transform: back }, { transform: 'none' }], 150)
+      }
+      drop({ from, to, side: y < area.top ? -1 : y > area.bottom ? 1 : 0 })
+    }
+  })
+  return () => settle()
+}
+
+/** The row whose buttons are uncovered. */
+let open: HTMLElement | undefined
+
+/** Lets the first child of a row be pulled to the left until its last part is in sight, one row at a time. */
+export const slideRow = (row: HTMLElement) =>
+  follow(row, (dx, dy) => {
+    const strip = row.firstElementChild as HTMLElement
+    const width = (strip.lastElementChild as HTMLElement).offsetWidth
+    const start = open === strip ? -width : 0
+    if (Math.abs(dx) <= Math.abs(dy)) return null
+
+    if (!start) open?.style.removeProperty('transform')
+    return (dx, _, ended) => {
+      if (ended) open = dx < -5 || (start && dx < 5) ? strip : undefined
+      const left = ended ? (open ? -width : 0) : Math.max(-width, Math.min(0, start + dx))
+      strip.style.transform = `translateX(${left}px)`
+      strip.style.transition = ended ? '' : 'none'
+    }
+  })

@@ -1,0 +1,90 @@
+import type { JourneyDay, JourneyItem, SetMealInfo } from '@/backend/setMeal'
+import type { CostBlock } from '@/backend/setMealOrder'
+import { readJson } from '@/flow/openPage'
+
+/** A text with a number that tells its picture. */
+export interface Marked {
+  title: string
+  /** Day: 3 a flight, 0 and 4 a place. Line under it: 1 a flight, 2 a train, 5 a car. */
+  typeImg: number
+}
+
+export interface TimePoint {
+  time: string
+  text: string
+  /** 1 a place, 2 what the item is. */
+  typeImg: number
+}
+
+export interface RouteItem extends JourneyItem {
+  points: TimePoint[]
+}
+
+export interface RouteDay {
+  day: number | string
+  bigTitle: Marked
+  subtitles: Marked[]
+  steps: { time: string; text: string }[]
+  items: RouteItem[]
+}
+
+/** Entries stand between semicolons, narrow or wide. */
+const entries = (text: string | null | undefined) => (text ?? '').replaceAll('；', ';').split(';')
+
+function titlesOf(text: string | null | undefined): Pick<RouteDay, 'bigTitle' | 'subtitles'> {
+  const whole = (text ?? '').replaceAll('；', ';')
+  if (whole.indexOf('#') < 1) return { bigTitle: { title: whole, typeImg: 0 }, subtitles: [] }
+  const [bigTitle, ...subtitles] = entries(whole).map(entry => {
+    const [title, typeImg] = entry.split('#')
+    return { title, typeImg: parseInt(typeImg) || 0 }
+  })
+  return { bigTitle, subtitles: subtitles.filter(({ title }) => title) }
+}
+
+const stepsOf = (text: string | null | undefined) =>
+  entries(text)
+    .filter(Boolean)
+    .map(entry => {
+      const [time, step] = entry.split('&')
+      return step === undefined ? { time: '', text: entry } : { time, text: step }
+    })
+
+function pointsOf(text: string | null | undefined): TimePoint[] {
+  const points = entries(text).map(entry => {
+    const [time, rest = ''] = entry.split('&')
+    if (rest.indexOf('#') < 1) return { time: '', text: entry, typeImg: 0 }
+    const [point, typeImg] = rest.split('#')
+    return { time, text: point, typeImg: parseInt(typeImg) || 0 }
+  })
+  return points[0].text ? points.filter(({ text }) => text) : []
+}
+
+/** The days of a route. There are none while its first day has nothing in it. */
+export function routeOf({ journeyJson }: Pick<SetMealInfo, 'journeyJson'>): RouteDay[] {
+  const days = readJson<JourneyDay[]>(journeyJson)
+  if (!Array.isArray(days) || !days[0]?.dataList?.length) return []
+  return days.map(({ day, journeyTitle, journeyPath, dataList }) => ({
+    day,
+    ...titlesOf(journeyTitle),
+    steps: stepsOf(journeyPath),
+    items: (dataList ?? []).map(item => ({ ...item, points: pointsOf(item.timePointText) })),
+  }))
+}
+
+const included = ['球', '住', '吃', '玩', '享', '享', '享', '含', '注']
+
+/** What is paid for and what is not, each line behind its mark. */
+export function costsOf({ costArrJson }: Pick<SetMealInfo, 'costArrJson'>) {
+  const costs = readJson<CostBlock[]>(costArrJson)
+  return (Array.isArray(costs) ? costs : []).map(({ costTitle, costInfo }) => {
+    const mark = (index: number) => (costTitle === '费用包含' ? included[index] : index + 1)
+    const lines = (costInfo ?? []).map((text, index) => text && (mark(index) ? `【${mark(index)}】${text}` : text))
+    return { title: costTitle ?? '', lines: lines.filter(Boolean) }
+  })
+}
+
+/** "3球2晚" is 3 and 2. */
+export function roundsAndNights(labelTxt: string | null | undefined) {
+  const [, rounds = '', nights = ''] = /^([^球]*)球(?:([^晚]*)晚)?/.exec(labelTxt ?? '') ?? []
+  return { courtDay: rounds, hotelDay: nights }
+}

@@ -1,0 +1,172 @@
+import type { QuickPick } from '@/backend/golfOrder'
+import type { SetMealInfo } from '@/backend/setMeal'
+import type { SetMealCoupon, SetMealOrderUser } from '@/backend/setMealOrder'
+import { hasId, sameId, type Id } from '../ids'
+import { cents } from '../money'
+
+/**
+ * The players of a package order, one slot a share. Functions take the list and give a new one; amounts of a slot are
+ * yuan, as the backend has them, and reckoned in cents. After each change, `priced` brings all of them up to date.
+ */
+export interface Slot extends SetMealOrderUser {
+  /** Names the slot while others come and go around it. Not sent. */
+  key: number
+}
+
+/** What a share costs, in cents. */
+export interface SharePrice {
+  share: number
+  /** Only trips with rooms have it: what a room alone adds. */
+  alone?: number
+}
+
+let made = 0
+export const aSlot = (given: SetMealOrderUser): Slot => ({ ...given, key: ++made })
+
+export const placeholder = '通知球友'
+export const invited = '微信邀请'
+/** Nobody has to pay for a place yet, or everything about it is settled. */
+export const isOpen = ({ payState }: SetMealOrderUser) => !payState
+export const nameOf = ({ realName, userName }: SetMealOrderUser) => realName || userName || ''
+/** "" when the place belongs to nobody in particular. */
+export const ownName = (slot: SetMealOrderUser) => ([placeholder, invited].includes(nameOf(slot)) ? '' : nameOf(slot))
+
+/** The order's slots, and behind them those of the page that it does not know yet. */
+export function loadedSlots(saved: SetMealOrderUser[] | null | undefined, onPage: Slot[] = []): Slot[] {
+  const slots = (saved ?? []).map(aSlot)
+  const fresh = onPage.filter(
+    ({ childOrderId, userId, wxCode }) =>
+      !childOrderId &&
+      !hasId(
+        slots.map(slot => slot.userId),
+        userId,
+      ) &&
+      !(wxCode && slots.some(slot => slot.wxCode === wxCode)),
+  )
+  return [...slots, ...fresh]
+}
+
+const identity = ({ userId, name, realName, headPortrait, isSelf }: QuickPick) => ({
+  userId,
+  userName: name,
+  realName,
+  headPortrait,
+  isSelf,
+})
+const paidByUser = { checkPay: 1, hasCouponCanUse: true }
+
+/**
+ * Gives the user a slot: the free one that he was invited to, else a new one at the end. Whoever sent the invitation
+ * does not take it himself. The backend has to hear of a `taken` slot; when it refuses, `withoutClaim` undoes it.
+ */
+export function withOwnSlot(slots: Slot[], me: QuickPick, link: { wxCode: string; fromUserId: Id }) {
+  if (slots.some(({ userId }) => sameId(userId, me.userId))) return { slots }
+  const isFree = ({ userId, wxCode }: Slot) => userId === 0 && (wxCode ?? '') === link.wxCode
+  const free = sameId(me.userId, link.fromUserId) ? undefined : slots.find(isFree)
+  if (!free) return { slots: [...slots, aSlot({ ...identity(me), ...paidByUser })] }
+  const taken = { ...free, ...identity(me), ...(isOpen(free) ? paidByUser : {}) }
+  return { slots: slots.map(slot => (slot === free ? taken : slot)), taken }
+}
+
+/** Somebody else was faster: his slot stays his, and the user gets a new one. */
+export function withoutClaim(slots: Slot[], taken: Slot, me: QuickPick) {
+  const lost = { userName: invited, realName: null, headPortrait: null, isSelf: 0, checkPay: 0, wxCode: null }
+  const others = slots.map(slot => (slot.key === taken.key ? { ...slot, ...unpaid, ...lost, userId: 0 } : slot))
+  return [...others, aSlot({ ...identity(me), ...paidByUser })]
+}
+
+/** Friends who can still be added with a tap. */
+export const chips = (friends: QuickPick[], slots: Slot[]) =>
+  friends.filter(({ userId }) => !slots.some(slot => sameId(slot.userId, userId)))
+
+export const withFriend = (slots: Slot[], friend: QuickPick) => [
+  ...slots,
+  aSlot({ ...identity(friend), name: friend.name }),
+]
+
+type Limits = Pick<SetMealInfo, 'minCount' | 'inventory'>
+
+/** Why there can't be one more; a friend counts like any other. */
+export const fullReason = (slots: Slot[], { inventory }: Limits) =>
+  Number(inventory) > 0 && slots.length >= Number(inventory) ? `库存仅剩${inventory}套，赶紧下单吧！` : ''
+
+export const withPlace = (slots: Slot[], headPortrait: string) => [
+  ...slots,
+  aSlot({ headPortrait, userName: placeholder }),
+]
+
+/** Why the last one can't go. */
+export function lastStaysReason(slots: Slot[], { minCount }: Limits) {
+  if (slots.length <= 1) return '至少选择一位打球人'
+  if (slots.length <= Number(minCount)) return `特惠套餐${minCount}份起购`
+  return slots.at(-1)?.childOrderId ? '剩下的打球人请在订单详情取消或关闭' : ''
+}
+
+/** Why a slot can't be deleted. */
+export const staysReason = (slots: Slot[], { childOrderId }: Slot) =>
+  childOrderId ? '请在订单详情中移除或关闭此球友' : slots.length <= 1 ? '至少选择一位打球人' : ''
+
+export const changed = (slots: Slot[], { key }: Slot, change: SetMealOrderUser) =>
+  slots.map(slot => (slot.key === key ? { ...slot, ...change } : slot))
+
+const noCoupon = { couponOrderId: 0, couponName: '', couponType: null, couponmoney: null, specialPrice: 0 }
+const unpaid = { ...noCoupon, checkPay: 0 }
+
+/** The user pays for the slot, or leaves it to its player. */
+export const togglePay = (slots: Slot[], slot: Slot) => changed(slots, slot, slot.checkPay ? unpaid : { checkPay: 1 })
+
+export const withCoupon = (slots: Slot[], slot: Slot, coupon: SetMealCoupon) =>
+  changed(slots, slot, {
+    couponOrderId: coupon.couponId,
+    couponName: coupon.couponName,
+    couponType: coupon.type,
+    couponmoney: coupon.money,
+    specialPrice: Number(coupon.money) || 0,
+  })
+
+/** No coupon serves two players. */
+export const couponsOfOthers = (slots: Slot[], { key }: Slot) =>
+  slots.flatMap(slot => (slot.key !== key && slot.couponOrderId ? slot.couponOrderId : []))
+
+/** The place that an invitation leads to keeps the code that it has; without a place there is a new one. */
+export function withInvitation(slots: Slot[], slot: Slot | undefined, wxCode: string, headPortrait: string) {
+  const known = slots.find(({ key }) => key === slot?.key)
+  if (!known) {
+    const added = aSlot({ headPortrait, name: invited, userName: invited, wxCode })
+    return { slots: [...slots, added], wxCode }
+  }
+  const code = known.wxCode || wxCode
+  const name = Number(known.userId) > 0 ? {} : { userName: invited }
+  return { slots: changed(slots, known, { ...name, wxCode: code }), wxCode: code }
+}
+
+/** Every open slot at today's price; what is settled stays as it was paid. A coupon pays for no room alone. */
+export const priced = (slots: Slot[], { share, alone }: SharePrice): Slot[] =>
+  slots.map(slot => {
+    const single = alone !== undefined && slot.isShareRoom === 0
+    const room = alone === undefined ? {} : { isShareRoom: single ? 0 : 1 }
+    if (!isOpen(slot)) return { ...slot, ...room }
+    const extra = single ? alone : 0
+    const left = Math.max(0, share - cents(slot.specialPrice))
+    return { ...slot, ...room, reservePrice: (share + extra) / 100, totalPrice: (left + extra) / 100 }
+  })
+
+const isPaidNow = (slot: Slot) => isOpen(slot) && Boolean(slot.checkPay)
+export const paidNow = (slots: Slot[]) => slots.filter(isPaidNow)
+
+/** What the user pays now and what his cash coupons take off, in yuan, and whether a friend will pay for himself. */
+export function totals(slots: Slot[]) {
+  const sum = (some: Slot[], amount: (slot: Slot) => number | null | undefined) =>
+    some.reduce((total, slot) => total + cents(amount(slot)), 0) / 100
+  const paid = paidNow(slots)
+  return {
+    totalPrice: sum(paid, ({ totalPrice }) => totalPrice),
+    specialPrice: sum(
+      paid.filter(({ couponType }) => Number(couponType) === 3),
+      ({ specialPrice }) => specialPrice,
+    ),
+    showAATips: slots.some(({ userId, checkPay, isSelf }) => Boolean(userId) && !checkPay && !isSelf),
+  }
+}
+
+export const sentSlots = (slots: Slot[]): SetMealOrderUser[] => slots.map(({ key: _, ...slot }) => slot)

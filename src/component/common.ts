@@ -11,8 +11,11 @@ import { stored } from '@/stored'
 
 export type OnSuccess<P extends CallPath> = (answer: ServerAnswer<P>) => void
 export type OnFail = (message: string) => void
-/** Runs once whatever becomes of the request, after the other callbacks: locks and loading flags are released here. */
-export type OnEnd = () => void
+/**
+ * Runs once whatever becomes of the request, after the other callbacks: locks and loading flags are released here. It
+ * gets the answer's code, since 600 and 700 reach no other callback.
+ */
+export type OnEnd = (code?: number) => void
 
 type Ask<P extends CallPath> = AskOf<P> & Partial<RequestCommonFields>
 
@@ -63,7 +66,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
       try {
         take(path, body, answer, sending)
       } finally {
-        sending.onEnd?.()
+        sending.onEnd?.(answer.data.code)
       }
     },
     fail: () => {

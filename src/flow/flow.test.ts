@@ -6,7 +6,8 @@ import { newest, whenOk } from './answers'
 import { askPage, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
 import { back, openRoute, readJson, routeText } from './openPage'
-import { loadFirst, loadNext, pagedList, type AskPageOf } from './pagedList'
+import { loadSingle, single, type Then } from './load'
+import { loadFirst, pagedList, type AskPageOf } from './pagedList'
 import { clock, countdown, later, poll } from './timers'
 
 describe('opening pages', () => {
@@ -129,11 +130,11 @@ describe('a paged list', () => {
   it('loads one page at a time up to the last', () => {
     const list = pagedList<number>()
     loadFirst(list, ask)
-    loadNext(list, ask)
+    list.next?.()
     asked[0].answer(page([1, 2], 2))
-    loadNext(list, ask)
+    list.next?.()
     asked[1].answer(page([3], 2))
-    loadNext(list, ask)
+    list.next?.()
     expect(asked.map(({ pageNum }) => pageNum)).toEqual([1, 2])
     expect(list).toMatchObject({ items: [1, 2, 3], loading: false, ended: true })
   })
@@ -142,10 +143,10 @@ describe('a paged list', () => {
     const list = pagedList<number>()
     loadFirst(list, ask)
     asked[0].answer(page([1]))
-    loadNext(list, ask)
+    list.next?.()
     asked[1].answer(failure)
-    expect(list).toMatchObject({ items: [1], failed: true, ended: false })
-    loadNext(list, ask)
+    expect(list).toMatchObject({ items: [1], failed: failure ? 'refused' : 'network', ended: false })
+    list.next?.()
     expect(asked[2].pageNum).toBe(2)
   })
 
@@ -155,7 +156,7 @@ describe('a paged list', () => {
     asked[0].answer(page([1]))
     loadFirst(list, ask)
     asked[1].answer()
-    loadNext(list, ask)
+    list.next?.()
     asked[2].answer(page([2]))
     expect(asked[2].pageNum).toBe(1)
     expect(list.items).toEqual([2])
@@ -171,6 +172,18 @@ describe('a paged list', () => {
     expect(list).toMatchObject({ items: [2], loading: false })
   })
 
+  it('goes on until a page is empty, whatever is counted', () => {
+    const list = pagedList<number>({ uncounted: 2 })
+    loadFirst(list, ask)
+    asked[0].answer(page([1, 2], 1))
+    list.next?.()
+    asked[1].answer(page([], 9))
+    expect(list).toMatchObject({ items: [1, 2], ended: true })
+    loadFirst(list, ask)
+    asked[2].answer(page([1], 9))
+    expect(list.ended).toBe(true)
+  })
+
   it.each([
     { data: null },
     { data: [1, 2] },
@@ -181,6 +194,35 @@ describe('a paged list', () => {
     loadFirst(list, ask)
     asked[0].answer({ code: 200, data })
     expect(list.ended).toBe(true)
+  })
+})
+
+describe('a single thing', () => {
+  const thing = { id: 1 }
+  const asking =
+    (code: number, data: typeof thing | null = null) =>
+    (...[onSuccess, , onEnd]: Then<typeof thing>) => {
+      if (code !== 600 && code !== 700) onSuccess({ data: { code, data, msg: '忙' } })
+      onEnd(code)
+    }
+
+  it.each([
+    { code: 200, item: thing, failed: '' },
+    { code: 200, item: null, failed: '' },
+    { code: 500, item: null, failed: 'refused' },
+    { code: 600, item: null, failed: 'login' },
+    { code: 700, item: null, failed: 'refused' },
+  ])('tells missing from refused: $code $item', ({ code, item, failed }) => {
+    const state = single<typeof thing>()
+    loadSingle(state, asking(code, item))
+    expect(state).toMatchObject({ item, failed, loading: false, stale: Boolean(failed) })
+  })
+
+  it('stays when it cannot be loaded again', () => {
+    const state = single<typeof thing>()
+    loadSingle(state, asking(200, thing))
+    loadSingle(state, asking(600))
+    expect(state).toMatchObject({ item: thing, failed: 'login' })
   })
 })
 

@@ -1,0 +1,94 @@
+import { showToast } from '@/globalData'
+
+/** A list or a single thing that comes from the backend, as load-state shows it. */
+export interface Load {
+  loading: boolean
+  /** What was asked for last has not arrived yet; what is shown is older, or nothing. */
+  stale: boolean
+  /** Why the last request brought nothing. */
+  failed: '' | 'network' | 'refused' | 'login'
+  /** The backend's own words about it. */
+  message: string
+  /** Counts the requests: answers of older ones are dropped. */
+  asked: number
+  /** Says nothing when it fails: the thing is only a part of its page, or load-state says enough. */
+  quiet: boolean
+  /** The endpoint tells no code: whatever data comes is taken. */
+  anyCode: boolean
+  /** Sends the last request again. */
+  again?: () => void
+  /** Lists: asks for the page after those that are here. */
+  next?: () => void
+}
+
+export type LoadOptions = Partial<Pick<Load, 'quiet' | 'anyCode'>>
+
+/** The last three arguments of a request. */
+export type Then<D> = [
+  onSuccess: (answer: { data: { code?: number; msg?: string; data?: D | null } }) => void,
+  onFail: (message: string) => void,
+  onEnd: (code?: number) => void,
+]
+
+export const newLoad = ({ quiet = false, anyCode = false }: LoadOptions = {}): Load => ({
+  loading: false,
+  stale: true,
+  failed: '',
+  message: '',
+  asked: 0,
+  quiet,
+  anyCode,
+})
+
+/** Sends a request and keeps account of it. `use` gets the data of the newest one only. */
+export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data: D | null) => void) {
+  const mine = ++state.asked
+  const current = () => state.asked === mine
+  let told = false
+  const fail = (why: Load['failed'], message = '') => {
+    told = true
+    if (!current()) return
+    state.failed = why
+    state.message = message
+    if (!state.quiet) showToast(message)
+  }
+  state.loading = true
+  state.failed = ''
+  state.again = () => load(state, ask, use)
+  ask(
+    ({ data: { code, msg, data } }) => {
+      if (state.anyCode ? !data : code !== 200) return fail('refused', msg)
+      if (current()) {
+        use(data ?? null)
+        state.stale = false
+      }
+      told = true
+    },
+    message => fail('network', message),
+    code => {
+      if (!current()) return
+      // Answers that ask for a login or lead elsewhere reach neither of the two above.
+      if (!told) state.failed = code === 600 ? 'login' : 'refused'
+      state.loading = false
+    },
+  )
+}
+
+export interface Single<T> extends Load {
+  item: T | null
+}
+
+export const single = <T>(options?: LoadOptions): Single<T> => ({ ...newLoad(options), item: null })
+
+/**
+ * The one thing that a page is about. What is on the screen stays until the answer is there.
+ *
+ *   loadSingle(this.order, (...then) => requestUserJsonAjax('user/centre/getClassOrder', { id }, ...then))
+ */
+export function loadSingle<T>(thing: Single<T>, ask: (...then: Then<T>) => void, use?: (item: T) => void) {
+  thing.stale = true
+  load(thing, ask, item => {
+    thing.item = item
+    if (thing.item) use?.(thing.item)
+  })
+}

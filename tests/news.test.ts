@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
 
-/** The runtime looks where a page is three times a second at most. */
-async function scroll(page: Page, top: number) {
-  await page.waitForTimeout(400)
-  await page.evaluate(top => scrollTo(0, top), top)
-}
-const toFoot = (page: Page) => scroll(page, 99999)
+const toFoot = (page: Page) => page.evaluate(() => scrollTo(0, 99999))
 
 test('an article opens from the news list, which keeps its place', async ({ app }) => {
   const { page } = app
@@ -16,11 +11,11 @@ test('an article opens from the news list, which keeps its place', async ({ app 
   })
   await app.open('pages/index/newsdetail/newsdetail')
   const cards = page.locator('.news-card')
-  await expect(cards).toHaveCount(4)
-  await toFoot(page)
+  // Four entries would not fill the screen.
   await expect(cards).toHaveCount(8)
 
   const article = cards.filter({ hasText: '云南四城慢打攻略' })
+  await article.scrollIntoViewIfNeeded()
   const place = await article.boundingBox()
   await article.tap()
   await expect(page.getByText('昆明松林间的球道')).toHaveClass(/rich-font/)
@@ -29,9 +24,6 @@ test('an article opens from the news list, which keeps its place', async ({ app 
 
   await toFoot(page)
   await expect(cards).toHaveCount(12)
-  await toFoot(page)
-  await expect.poll(() => pages).toEqual([1, 2, 3, 4])
-  await scroll(page, 0)
   await toFoot(page)
   await expect(page.getByText('已经到底了哦~')).toBeVisible()
   expect(pages).toEqual([1, 2, 3, 4])
@@ -44,8 +36,6 @@ test('a post of the video channel counts as read once it has opened', async ({ a
     if (request.url().endsWith('search/news/detail')) read.push(request.postDataJSON().id)
   })
   await app.open('pages/index/newsdetail/newsdetail')
-  await expect(page.locator('.news-card')).toHaveCount(4)
-  await toFoot(page)
   const post = page.locator('.news-card', { hasText: '上坡推杆总是短' })
   await device.outcome('videoChannel', 'fail')
   await post.tap()

@@ -1,3 +1,5 @@
+import type { ComponentInternalInstance } from 'vue'
+
 /** A page on the stack, as the runtime gives it. */
 export interface OpenedPage {
   route: string
@@ -9,3 +11,12 @@ export interface OpenedPage {
 export const openedPages = () => getCurrentPages() as unknown as OpenedPage[]
 export const topPage = (): OpenedPage | undefined => openedPages().at(-1)
 export const pageBelow = (): OpenedPage | undefined => openedPages().at(-2)
+
+type Instance = ComponentInternalInstance & { $pageInstance?: Instance; __isUnload?: boolean }
+/** A page or component, as `this`. */
+export interface Owner {
+  $: Instance
+}
+
+/** Whether a component or its page has gone for good. The browser's runtime leaves some pages mounted that it has closed. */
+export const isGone = ({ $ }: Partial<Owner>) => $?.isUnmounted === true || $?.$pageInstance?.__isUnload === true

@@ -1,9 +1,9 @@
-import type { ComponentPublicInstance } from 'vue'
 import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
 import { requestPayJsonAjax, requestPayJsonToLoadingAjax } from '@/component/common'
 import { pay } from '@/device'
 import { showToast } from '@/globalData'
 import { onlyOnce } from './onlyOnce'
+import { isGone, type Owner } from './pages'
 
 /** Kinds of orders as payments name them; the orders tab counts its own way. */
 export const orderTypes = {
@@ -44,7 +44,7 @@ export const wechatPayment = (orderType: number, orderCode: string): NewPayment 
  * The one way to pay an order that the backend has made. The page that pays is locked from the tap until the payment
  * app has answered or no payment came about, so a double tap pays once.
  */
-export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome, options: PayOptions = {}) {
+export function payOrder(owner: Partial<Owner>, payment: NewPayment, outcome: PayOutcome, options: PayOptions = {}) {
   const { paid, failed, refused = reason => showToast(reason, 2000) } = outcome
   const request = options.mask ? requestPayJsonToLoadingAjax : requestPayJsonAjax
 
@@ -84,8 +84,6 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     )
   })
 }
-
-const isGone = (owner: Partial<ComponentPublicInstance>) => owner.$?.isUnmounted === true
 
 const isZero = (amount: number | string = '') => amount !== '' && Number(amount) === 0
 

@@ -1,7 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
-import type { ComponentInternalInstance, ComponentPublicInstance } from 'vue'
 import { twoDigits } from '@/rules/days'
-import { topPage } from './pages'
+import { isGone, topPage, type Owner } from './pages'
 
 /**
  * Timers of a page or component. They rest while the page is covered or the app is in the background, go on when it is
@@ -20,7 +19,7 @@ interface PageTimers {
 
 const pages = new WeakMap<object, PageTimers>()
 
-function timersOf(page: ComponentInternalInstance): PageTimers {
+function timersOf(page: Owner['$']): PageTimers {
   const known = pages.get(page)
   if (known) return known
   const top: object | undefined = topPage()?.$vm
@@ -37,21 +36,17 @@ function timersOf(page: ComponentInternalInstance): PageTimers {
 }
 
 /** `run` starts whenever the page is shown. `next` sets what happens then, and when; `stop` ends it all. */
-function whileShown(
-  owner: ComponentPublicInstance,
-  run: (next: (ms: number, step: () => void) => void, stop: () => void) => void,
-) {
-  const component: ComponentInternalInstance & { $pageInstance?: ComponentInternalInstance } = owner.$
+function whileShown(owner: Owner, run: (next: (ms: number, step: () => void) => void, stop: () => void) => void) {
   // An answer may come after its page has gone.
-  if (component.isUnmounted) return () => {}
-  const page = timersOf(component.$pageInstance ?? component)
+  if (isGone(owner)) return () => {}
+  const page = timersOf(owner.$.$pageInstance ?? owner.$)
   let due: ReturnType<typeof setTimeout> | undefined
   const rest = () => clearTimeout(due)
   const stop = () => {
     rest()
     page.timers.delete(timer)
   }
-  const unlessGone = (step: () => void) => () => (component.isUnmounted ? stop() : step())
+  const unlessGone = (step: () => void) => () => (isGone(owner) ? stop() : step())
   const next = (ms: number, step: () => void) => {
     rest()
     if (page.shown && page.timers.has(timer)) due = setTimeout(unlessGone(step), ms)
@@ -68,7 +63,7 @@ function whileShown(
  *
  *   poll(this, 3000, done => requestSearchJsonAjax('search/golf/game/getSpeakList', { matchCode }, this.merge, ignore, done))
  */
-export function poll(owner: ComponentPublicInstance, ms: number, ask: (done: (more?: boolean) => void) => void) {
+export function poll(owner: Owner, ms: number, ask: (done: (more?: boolean) => void) => void) {
   let waiting = false
   return whileShown(owner, next => {
     const step = () => {
@@ -83,7 +78,7 @@ export function poll(owner: ComponentPublicInstance, ms: number, ask: (done: (mo
 }
 
 /** Runs `step` once after `ms`. */
-export const later = (owner: ComponentPublicInstance, ms: number, step: () => void) =>
+export const later = (owner: Owner, ms: number, step: () => void) =>
   whileShown(owner, (next, stop) =>
     next(ms, () => {
       stop()
@@ -95,7 +90,7 @@ export const later = (owner: ComponentPublicInstance, ms: number, step: () => vo
  * Tells at once and then every second how many seconds are left until `end` (a time in ms), 0 at last. It reckons from
  * the clock, so a locked screen does not hold it up.
  */
-export function countdown(owner: ComponentPublicInstance, end: number, show: (seconds: number) => void) {
+export function countdown(owner: Owner, end: number, show: (seconds: number) => void) {
   return whileShown(owner, (next, stop) => {
     const tick = () => {
       const left = Math.max(0, Math.round((end - Date.now()) / 1000))

@@ -78,6 +78,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
     if (/\.(mp4|mov|webm)$/.test(path)) return reply.sendFile('round.mp4')
     if (path.startsWith('pages/')) return reply.type('text/html; charset=utf-8').send(webPage(world, path))
     const drawn = picture(path)
+    if (!drawn) return reply.code(404).send()
     return reply.type(typeof drawn === 'string' ? 'image/svg+xml' : 'image/webp').send(drawn)
   })
 

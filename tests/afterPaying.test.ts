@@ -1,4 +1,5 @@
 import { addDays, today } from '../src/rules/days'
+import { samples } from '../standin/world/samples'
 import { expect, test, type App } from './app'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
@@ -54,7 +55,7 @@ test.describe('a friend whose share is paid', () => {
 
   test('sees the order, but not what others may do with it', async ({ app }) => {
     const { page, device } = app
-    await app.open(detailPage, { id: 8001 })
+    await app.open(detailPage, { id: samples.teeTime.id })
     await expect(player(app, '林晓')).toContainText('付款人: 陈志远')
     await expect(page.getByText('申请退款')).toHaveCount(0)
     await button(app, '退款').tap()
@@ -68,8 +69,13 @@ test.describe('a friend whose share is paid', () => {
 })
 
 const orders = [
-  { kind: 'an order', route: detailPage, id: 8001, action: '再次预定' },
-  { kind: 'an order in groups', route: 'pages/order/toPayConfirm/toPayConfirm', id: 8006, action: '提交订单' },
+  { kind: 'an order', route: detailPage, id: samples.teeTime.id, action: '再次预定' },
+  {
+    kind: 'an order in groups',
+    route: 'pages/order/toPayConfirm/toPayConfirm',
+    id: samples.teeTimeInGroups.id,
+    action: '提交订单',
+  },
 ]
 for (const { kind, route, id, action } of orders) {
   test(`${kind} that cannot be loaded offers nothing to tap but another try`, async ({ app }) => {

@@ -1,8 +1,9 @@
+import { samples } from '../standin/world/samples'
 import { expect, test } from './app'
 
 test('without a payment app, the person at the browser answers for it', async ({ app }) => {
   const { page } = app
-  await app.open('pages/order/course/index', { id: 5005 })
+  await app.open('pages/order/course/index', { id: samples.lessonToPay.id })
   const pay = page.getByText('立即支付')
   const sheet = page.getByRole('dialog', { name: '微信支付' })
 

@@ -4,8 +4,8 @@ import { logIn, startStandin, urlOf, watch, written } from './app'
 import { queries } from './queries'
 
 interface Tour {
-  /** Opens a page, waits until it has settled and returns what went wrong. */
-  visit: (url: string, mood?: keyof typeof moods) => Promise<string[]>
+  /** Opens a page, waits until it has settled and returns what went wrong; refusals only when they are asked for. */
+  visit: (url: string, mood?: keyof typeof moods, refusals?: boolean) => Promise<string[]>
 }
 
 /** What becomes of every call of the app. */
@@ -29,11 +29,22 @@ const test = base.extend<object, { tour: Tour }>({
         for (const { name, value } of records) localStorage.setItem(name, value)
       }, records)
       const faults = watch(page)
+      const refused: Promise<void>[] = []
+      let listed: string[] = []
+      page.on('response', response => {
+        if (!response.url().includes('/api/')) return
+        const list = listed
+        const note = ({ code, msg }: { code?: number; msg?: string }) =>
+          void (code !== 200 && list.push(`answered ${code} "${msg}": ${new URL(response.url()).pathname}`))
+        refused.push(response.json().then(note, () => {}))
+      })
 
-      const visit: Tour['visit'] = async (url, mood) => {
+      const visit: Tour['visit'] = async (url, mood, refusals) => {
         await page.goto('about:blank')
         await page.unrouteAll()
         faults.length = 0
+        refused.length = 0
+        listed = []
         if (mood) await page.route('**/api/**', route => moods[mood] && route.fulfill({ json: moods[mood] }))
         const settled = quiet(page)
         await page.goto(origin + '/' + url)
@@ -44,7 +55,8 @@ const test = base.extend<object, { tour: Tour }>({
           .poll(async () => (seen = await page.evaluate(look)), { timeout: 3000 })
           .toEqual([])
           .catch(() => {})
-        return [...faults, ...seen]
+        await Promise.all(refused)
+        return [...faults, ...(refusals ? listed : []), ...seen]
       }
       await use({ visit })
       await context.close()
@@ -86,9 +98,9 @@ const routes = [pages, ...subPackages.map(({ root, pages }) => pages.map(({ path
 
 for (const { path } of routes.flat()) {
   test(path, async ({ tour }) => {
-    for (const query of queries[path] ?? [{}]) {
+    for (const [index, query] of (queries[path] ?? [{}]).entries()) {
       const url = urlOf(path, query)
-      expect.soft(await tour.visit(url), url).toEqual([])
+      expect.soft(await tour.visit(url, undefined, index === 0), url).toEqual([])
     }
     const url = urlOf(path, queries[path]?.[0])
     for (const mood of Object.keys(moods) as (keyof typeof moods)[]) {

@@ -1,3 +1,4 @@
+import { samples } from '../standin/world/samples'
 import { expect, test, type App } from './app'
 
 const groupPage = 'pages/order/toPayConfirm/toPayConfirm'
@@ -18,7 +19,7 @@ function bodies({ page }: App, endpoint: string) {
 test('a friend joins a group, and many taps pay once for the ticked players', async ({ app }) => {
   const { page, device } = app
   const [orders, payments] = [bodies(app, 'addGolfOrder'), bodies(app, 'createqccode')]
-  await app.open(groupPage, { id: 8006 })
+  await app.open(groupPage, { id: samples.teeTimeInGroups.id })
   const total = page.locator('.bar .price')
   await expect(total).toHaveText('￥1160')
   await page.getByText('添加打球人').tap()
@@ -62,7 +63,7 @@ test('a friend joins a group, and many taps pay once for the ticked players', as
 
 test('a payment that was left leads to the orders, where the order waits', async ({ app }) => {
   const { page, device } = app
-  await app.open(groupPage, { id: 8006 })
+  await app.open(groupPage, { id: samples.teeTimeInGroups.id })
   await player(app, '陈志远').getByText('优惠券').tap()
   await page.getByText('云栖湖专享券').tap()
   await confirm(app)
@@ -79,7 +80,7 @@ test('a payment that was left leads to the orders, where the order waits', async
 
 test('an order paid at the club is settled without a payment, unless that is refused', async ({ app }) => {
   const { page, device } = app
-  await app.open(groupPage, { id: 8007 })
+  await app.open(groupPage, { id: samples.teeTimePaidAtClub.id })
   await expect(page.locator('.bar')).toContainText('球会现付')
   await player(app, '何静').getByRole('button', { name: '移除打球人' }).tap()
   await expect(player(app, '何静')).toHaveCount(0)

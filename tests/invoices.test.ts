@@ -1,3 +1,4 @@
+import { samples } from '../standin/world/samples'
 import { expect, test, type App } from './app'
 
 const form = 'packageOther/pages/orderKp/orderHasKpAdd'
@@ -52,7 +53,7 @@ test('one invoice over two orders, from the orders tab to its file', async ({ ap
 
 test('an invoice that was sent back is applied for again', async ({ app }) => {
   const { page, device } = app
-  await app.open(detail, { orderCode: 'TCAU2026005024', orderName: '海口椰湾 3天2晚' })
+  await app.open(detail, { orderCode: samples.tripDone.code, orderName: '海口椰湾 3天2晚' })
   await page.getByText('重新申请').tap()
   await expect(page.getByText('订单名称 海口椰湾 3天2晚')).toBeVisible()
   await page.getByText('个人或事业单位').tap()
@@ -65,7 +66,7 @@ test('an invoice that was sent back is applied for again', async ({ app }) => {
 
 test('what is typed survives a look at another app', async ({ app }) => {
   const { page } = app
-  await app.open(form, { orderCode: 'JD2026005014', orderName: hotel })
+  await app.open(form, { orderCode: samples.hotelDone.code, orderName: hotel })
   const tax = field(app, '税号')
   await expect(tax).toHaveValue('91440300MA5EXAMP19')
   await tax.fill('91440300MA5OTHER01')
@@ -82,7 +83,7 @@ test('what is typed survives a look at another app', async ({ app }) => {
 
 test('files that do not open are told of', async ({ app }) => {
   const { page, device } = app
-  await app.open(detail, { orderCode: 'ZH2026005007' })
+  await app.open(detail, { orderCode: samples.combinationDone.code })
   await device.outcome('download', 'fail')
   await page.getByText('查看发票').tap()
   await expect(page.getByText('发票打开失败，请稍后再试')).toBeVisible()

@@ -1,3 +1,4 @@
+import { samples } from '../standin/world/samples'
 import { expect, test, type App } from './app'
 
 const ordersTab = 'pages/order/order'
@@ -50,7 +51,7 @@ test('many quick taps make one payment', async ({ app }) => {
   page.on('request', request => {
     if (request.url().endsWith('createqccode')) payments.push(request.url())
   })
-  await app.open('pages/order/course/index', { id: 5005 })
+  await app.open('pages/order/course/index', { id: samples.lessonToPay.id })
   const button = page.getByText('立即支付')
   await device.outcome('payment', 'cancel')
   await button.evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))

@@ -1,6 +1,6 @@
 import { languages } from '../languages'
 import { photograph } from './library'
-import { names, weatherIcon, wordIcons } from './names'
+import { names, plain, weatherIcon, wordIcons } from './names'
 import {
   band,
   bubble,
@@ -106,10 +106,27 @@ function drawn(line: string, locale = 'zhHans') {
   return kinds[kind](args, texts, w, h)
 }
 
+const plainNames = new Set(
+  plain
+    .trim()
+    .split('\n')
+    .flatMap(line => {
+      const [folder, ...own] = line.toLowerCase().split(/:? /)
+      return own.map(name => (folder === '.' ? name : `${folder}/${name}`))
+    }),
+)
+
 const locales = /_(zhHans|zhHant|en|ja|ko)$/
 
-/** A fitting picture for any name that the app or a record asks for, the same one every time: SVG or a WebP file. */
-export function picture(path: string): string | Buffer {
+/** An icon by the word in a name. */
+function wordIcon(word: string) {
+  const [, symbol, tone] = wordIcons.find(([known]) => known.test(word)) ?? []
+  return symbol && icon(symbol, colour(tone))
+}
+
+/** The picture of a name that the app or a record asks for, the same one every time: SVG or a WebP file. */
+export function picture(path: string): string | Buffer | undefined {
+  if (/undefined|null|NaN|\[object/.test(path)) return undefined
   const [, w, h, scenery, title, sub] = /^printed\/(\d+)x(\d+)\/([^/]+)\/([^/]+)\/([^/]*)\.\w+$/.exec(path) ?? []
   if (scenery) return photo(scenery, Number(w), Number(h), title, sub)
   const name = path
@@ -117,14 +134,19 @@ export function picture(path: string): string | Buffer {
     .replace(/\/{2,}/g, '/')
     .replace(/@\dx$/, '')
     .replaceAll(' ', '_')
-  const [, folder] = /^(\w+)\//.exec(name) ?? []
-  if (folder === 'photos') return photograph(name.slice(7))
-  const own = name.replace(/^xcx\//, '').replace(locales, '')
-  const line = table.get(own.toLowerCase()) ?? table.get(own.toLowerCase().replace(/^.*\//, ''))
-  if (line) return drawn(line, locales.exec(name)?.[1])
-  if (own.startsWith('weather')) return icon(...weatherIcon(own.replace(/^.*\//, '')), 120)
-  if (own.startsWith('home/province/')) return photo(`sight ${own}`, 710, 320)
-  const last = own.replace(/^.*\//, '').toLowerCase()
-  const [, symbol, tone] = wordIcons.find(([word]) => word.test(last)) ?? []
-  return symbol ? icon(symbol, colour(tone)) : photograph(own)
+  const [, folder, own] = /^(\w+)\/(.+)$/.exec(name) ?? []
+  if (folder === 'photos') return photograph(own)
+  if (folder === 'icons') return wordIcon(own)
+  return folder === 'xcx' ? ownPicture(own.replace(locales, ''), locales.exec(own)?.[1]) : undefined
+}
+
+/** One of the app's own pictures. */
+function ownPicture(name: string, locale?: string) {
+  const known = name.toLowerCase()
+  const last = known.replace(/^.*\//, '')
+  const line = table.get(known) ?? table.get(last)
+  if (line) return drawn(line, locale)
+  if (/^weather\d?\//.test(name)) return icon(...weatherIcon(last), 120)
+  if (name.startsWith('home/province/')) return photo(`sight ${name}`, 710, 320)
+  return plainNames.has(known) || plainNames.has(last) ? (wordIcon(last) ?? photograph(name)) : undefined
 }

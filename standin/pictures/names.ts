@@ -1,7 +1,7 @@
 /**
  * What the interface pictures show, by their path under "xcx/" without ending and locale. A line is: path, kind of
  * drawing (see `kinds` in index.ts), its size and arguments, then words after ":" with "|" between lines. Icons whose
- * names say what they are need no line: see `wordIcons`.
+ * names say what they are stand in `plain`.
  */
 export const names = `
 static/app/logo180w logo
@@ -713,6 +713,41 @@ appbom0112 heading 500x56 faint : 应用商店搜索“Tellmoor”
 sphbom0112 heading 500x56 faint : 视频号搜索“Tellmoor高球联盟”
 gzhbom0112 heading 500x56 faint : 公众号搜索“Tellmoor高球联盟”
 hzbom0705 heading 500x56 faint : 工作日九点到十八点有人接听
+`
+
+/**
+ * Names that say what they show, by folder (".": any folder): `wordIcons` has their drawings. A name that stands neither
+ * here nor in `names` is answered with 404, so that a wrong one is found.
+ */
+export const plain = `
+.: btn_more_black btn_more_black_left close1115 confirm_select_g confirm_select_h court_order_add cur_sel default_1 delete_1 delete_2 eidt_1 help0110 jiantou21227 jinggao1224 kefu616 no-sel qrcode611 sbewm0128 sel sel-success thumbs-up tip
+checkin: coin coin_ guanbi
+college: dingbu928 ditu flame jia jian kefu kefu928 play search wen58
+components: shousuo
+court: accpet12271 checkPay1225 close court_detail_kefu customer1212 daoHang_red daoh_b delete220428 didian10305 dingwei0305 dingwei1203 dingzhi0318 ditu_b fenxiang1227 fujin gouxuan220311 gxNo gxYes icon_location icon_server042902 jia jian jiantou0304 jiantou0305 kefu0217 kefu1227 nocheckPay1225 qiuc_select_ qiuchangsearch1206 share shijian0307 snow1212 star0305 star10305 tupian0305 wenhao522 wxShare wxlogl220301 xuanlianc_xuanz xunlianc_dianhua yuanquan1227 zhankai1208 zhuanfa 取消 订单分享图
+exclusive: 定位 提交成功2
+goodsInfo: enter531
+group: add728 cancel722 close719 delete42 ditu719 icon_locatio722 jinru716 map7191 map721 tuo330 xuanzhe329
+guardian: close514 close527 jinru514 selected515 you524
+gzt/mypackage: close617 customer628 pause621 play621 share618
+home: ditubiao1223 icon_edit0423 search230203 weizhi1125 xiajian220319
+homesearch: searchicon908
+hotel: baseline-date-range checkfalse0316 checktrue0316 comment-rounded dingwei dizhi0218 jiantou5 lefjiantou0305 mapmaker0225 share-filled vestrel30305 xingxing0218 xingxing0303 youjiantou220321
+hotel/ss: 占位图
+my: icon_share_wx search
+orderWeather: positioning shijie240201
+pdetailv1: canting0107 didian0303 dingwei0303 feiji0107 huoche0107 jiudian0107 lvyou0107 qiche0107 qiuchang0107 time0218 timeNext
+schedule: left more right set
+score: icon_checked icon_delete icon_pause icon_start point722 secret
+scorecard: add-filled circle-minus humidity240305 lock0320 lock0321 pressure240305 share_blue trash-solid wind240305
+skill: share611
+special: positioning
+travel: fenxiang802
+tripCard: add add2 copy2 del del3 edit gouxuan gouxuanno shouqi time zhankai
+user: horn240110 icon_close icon_wen0414 trash-can
+wood: close1
+wraps: duihuan_quxiao fanhui414 jinrenbai413_ jinru413 shanchu413 wraps_dizhi wraps_tp_jiudian wraps_tp_qiuc wraps_tp_rili wraps_zhuanfa_list
+zhoubian: xing
 `
 
 /** Icons for names that say what they show, in English or pinyin; the first that fits counts. */

@@ -4,6 +4,7 @@ import { refuse } from '../answer'
 import type { Coupons } from './coupons'
 import type { Course } from './courses'
 import type { Payables } from './payables'
+import { invitation, samples } from './samples'
 import type { TeeSheets } from './teeSheets'
 import type { User } from './users'
 
@@ -94,6 +95,7 @@ export function stateOf(order: GolfOrder, share: Share, now: Date): PayState {
 
 export class GolfOrders {
   readonly all: GolfOrder[] = []
+  private last = 9000
   private shares = 0
   private payments = 0
 
@@ -182,8 +184,8 @@ export class GolfOrders {
   }
 
   add(given: Partial<GolfOrder> & Pick<GolfOrder, 'ownerId' | 'courtId' | 'date' | 'time' | 'madeAt'>) {
-    const id = 8001 + this.all.length
-    const code = `GF${given.date.slice(0, 4)}${String(id).padStart(6, '0')}`
+    const id = given.id ?? ++this.last
+    const code = 'GF' + String(id).padStart(6, '0')
     const order: GolfOrder = { id, code, priceIndex: 0, bigTitle: '', title: '', remark: '', shares: [], ...given }
     this.all.push(order)
     return order
@@ -349,15 +351,30 @@ export class GolfOrders {
 export function sampleGolfOrders(shop: Shop) {
   const orders = new GolfOrders(shop)
   const [me, ...friends] = shop.users
-  const add = (course: number, inDays: number, time: string, owner: User, players: (User | undefined)[]) => {
+  const add = (
+    sample: keyof typeof samples,
+    course: number,
+    inDays: number,
+    time: string,
+    owner: User,
+    players: (User | undefined)[],
+  ) => {
     const court = shop.courses[course].courts[0]
     const date = addDays(shop.today, inDays)
     const madeAt = localDate(`${addDays(shop.today, Math.min(inDays, 0) - 1)} 22:20`).getTime()
     const titles = { bigTitle: '上午场 18洞', title: '果岭、球车、球童、更衣柜' }
-    const order = orders.add({ courtId: court.id, date, time, ownerId: owner.id, madeAt, ...titles })
+    const order = orders.add({
+      ...samples[sample],
+      courtId: court.id,
+      date,
+      time,
+      ownerId: owner.id,
+      madeAt,
+      ...titles,
+    })
     const online = shop.courses[course].weekdayPrice
     for (const player of players) {
-      const place = player ? { userId: player.id } : { userName: '微信邀请', wxCode: `${order.id}`.padStart(32, 'a') }
+      const place = player ? { userId: player.id } : { userName: '微信邀请', wxCode: invitation }
       Object.assign(orders.addShare(order, place), { online, priceName: '访客' })
     }
     if (inDays > 0) shop.teeSheets.take(court.id, date, time, players.length)
@@ -369,15 +386,15 @@ export function sampleGolfOrders(shop: Shop) {
     payer.paid = before
   }
 
-  const ahead = add(1, 6, '08:00', me, [me, friends[0], friends[3], undefined])
+  const ahead = add('teeTime', 1, 6, '08:00', me, [me, friends[0], friends[3], undefined])
   pay(ahead, me, ahead.shares.slice(0, 2))
-  add(4, 20, '08:00', me, [me, friends[1]])
-  const played = add(0, -9, '07:30', me, [me, friends[0], friends[2]])
+  add('teeTimeToPay', 4, 20, '08:00', me, [me, friends[1]])
+  const played = add('roundPlayed', 0, -9, '07:30', me, [me, friends[0], friends[2]])
   played.shares[1].realName = friends[0].name
   pay(played, me)
-  const refunded = add(11, -30, '08:20', me, [me])
+  const refunded = add('teeTimeRefunded', 11, -30, '08:20', me, [me])
   pay(refunded, me)
   refunded.shares[0].state = 5
-  pay(add(3, 12, '08:00', friends[0], [friends[0], friends[1]]), friends[0])
+  pay(add('teeTimeOfFriend', 3, 12, '08:00', friends[0], [friends[0], friends[1]]), friends[0])
   return orders
 }

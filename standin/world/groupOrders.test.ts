@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest'
 import type { GroupCost, GroupOrder } from '@/backend/groupOrder'
 import { createWorld } from '.'
+import { samples } from './samples'
 
 it('an order in groups is priced here, with coupons or a reduction, and each share is paid once', () => {
   const now = new Date(2027, 0, 1, 10)
   const world = createWorld('2027-01-01')
   const [me, , zhou] = world.users
-  const order = world.golfOrders.find({ id: 8006 })!
+  const order = world.golfOrders.find(samples.teeTimeInGroups)!
   const [coupon] = world.coupons.usable(me.id, world.today, 'golf', 1)
   const cost = (userId: number, given: Partial<GroupCost> = {}): GroupCost => ({
     stockId: order.id,

@@ -4,6 +4,7 @@ import { refuse } from '../answer'
 import type { Coupons } from './coupons'
 import type { Course } from './courses'
 import { onSheet, type GolfOrder, type GolfOrders, type Share } from './golfOrders'
+import { samples } from './samples'
 import { seeded, turn } from './seed'
 import type { TeeSheets } from './teeSheets'
 import type { User } from './users'
@@ -150,9 +151,16 @@ function aCaddie(clubId: number, index: number, name: string, sex = women.includ
 /** The first user's: one in two groups, the second of them locked, and one that is paid at the club. */
 export function sampleGroupOrders(shop: Shop) {
   const [me, lin, zhou, he, , huang, su] = shop.users
-  const add = (courtId: number, inDays: number, madeDaysAgo: number, groups: User[][]) => {
+  const add = (
+    sample: keyof typeof samples,
+    courtId: number,
+    inDays: number,
+    madeDaysAgo: number,
+    groups: User[][],
+  ) => {
     const date = addDays(shop.today, inDays)
     const order = shop.golfOrders.add({
+      ...samples[sample],
       ownerId: me.id,
       courtId,
       date,
@@ -170,7 +178,7 @@ export function sampleGroupOrders(shop: Shop) {
   const pay = (share: Share, payerId: number, online: number) =>
     Object.assign(share, { state: 1, payWay: 1, payerId, online, priceName: '访客' })
 
-  const { shares } = add(1012, 16, 4, [
+  const { shares } = add('teeTimeInGroups', 1012, 16, 4, [
     [me, lin, zhou],
     [huang, su],
   ])
@@ -178,6 +186,6 @@ export function sampleGroupOrders(shop: Shop) {
   pay(first[1], lin.id, 660)
   const [locked] = shares.filter(share => !onSheet(share))
   pay(locked, huang.id, 660).locked = true
-  add(1621, 25, 6, [[me, he]])
+  add('teeTimePaidAtClub', 1621, 25, 6, [[me, he]])
   return new GroupOrders(shop)
 }

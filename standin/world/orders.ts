@@ -6,6 +6,7 @@ import type { Course } from './courses'
 import type { Hotel } from './hotels'
 import type { Package } from './packages'
 import type { Payables } from './payables'
+import { samples } from './samples'
 import { aShare, planOf, type Share } from './setMealOrders'
 import { planPrice } from './trips'
 import type { User } from './users'
@@ -77,6 +78,7 @@ type NewOrder = Pick<Order, 'kind' | 'typeName' | 'userId' | 'subjectId' | 'name
 
 export class Orders {
   readonly all: Order[] = []
+  private last = 6000
 
   constructor(private readonly payables: Payables) {}
 
@@ -105,10 +107,10 @@ export class Orders {
 
   /** Only books it: who pays, and when, is the caller's matter. Trips with dated days are known by their codes. */
   keep({ isDated, ...given }: NewOrder & { isDated?: boolean }): Order {
-    const id = 5001 + this.all.length
+    const id = given.id ?? ++this.last
     const order: Order = {
       id,
-      code: `${isDated ? 'TCAU' : codes[given.kind]}${new Date(given.madeAt).getFullYear()}${String(id).padStart(6, '0')}`,
+      code: (isDated ? 'TCAU' : codes[given.kind]) + String(id).padStart(6, '0'),
       cents: 0,
       marketCents: 0,
       payUntil: given.madeAt + 30 * minute,
@@ -155,6 +157,8 @@ interface Party {
   inDays?: number
 }
 
+type Sample = keyof typeof samples
+
 /** The orders of the first user: every kind, in every state that it can have. */
 export function sampleOrders(shop: Shop) {
   const { today, users, courses, hotels, packages, classes, coaches, ranges, halls, payables } = shop
@@ -173,10 +177,19 @@ export function sampleOrders(shop: Shop) {
     ...more,
   })
 
-  const stay = (id: number, room: number, from: number, nights: number, made: number, more: Partial<Order> = {}) => {
+  const stay = (
+    sample: Sample,
+    id: number,
+    room: number,
+    from: number,
+    nights: number,
+    made: number,
+    more: Partial<Order> = {},
+  ) => {
     const hotel = hotels.find(hotel => hotel.id === id)!
     const { name, weekdayPrice } = hotel.rooms[room]
     add({
+      ...samples[sample],
       kind: 11,
       typeName: '酒店订单',
       subjectId: id,
@@ -190,6 +203,7 @@ export function sampleOrders(shop: Shop) {
     })
   }
   const deal = (
+    sample: Sample,
     id: number,
     made: number,
     more: Partial<Order> = {},
@@ -210,6 +224,7 @@ export function sampleOrders(shop: Shop) {
       return aShare(user, { price: price + (single ? alone : 0), single, ...coupon })
     })
     const order = add({
+      ...samples[sample],
       kind: flash ? 3 : 2,
       typeName: found.type === 2 ? '旅游订单' : flash ? '秒杀套票' : '套票订单',
       isDated,
@@ -228,9 +243,10 @@ export function sampleOrders(shop: Shop) {
     if (order.paidAt) payShares(order)
     return order
   }
-  const lesson = (id: number, made: number, more: Partial<Order> = {}) => {
+  const lesson = (sample: Sample, id: number, made: number, more: Partial<Order> = {}) => {
     const found = classes.find(item => item.id === id)!
     add({
+      ...samples[sample],
       kind: 6,
       typeName: '课程订单',
       subjectId: id,
@@ -242,9 +258,10 @@ export function sampleOrders(shop: Shop) {
       ...more,
     })
   }
-  const visit = (kind: 8 | 9, id: number, inDays: number, time: string, more: Partial<Order> = {}) => {
+  const visit = (sample: Sample, kind: 8 | 9, id: number, inDays: number, time: string, more: Partial<Order> = {}) => {
     const venue = (kind === 8 ? ranges : halls).find(venue => venue.id === id)!
     add({
+      ...samples[sample],
       kind,
       typeName: kind === 8 ? '练习场预约' : '模拟球场预约',
       subjectId: id,
@@ -257,8 +274,9 @@ export function sampleOrders(shop: Shop) {
       ...more,
     })
   }
-  const combination = (name: string, made: number, more: Partial<Order> = {}) =>
+  const combination = (sample: Sample, name: string, made: number, more: Partial<Order> = {}) =>
     add({
+      ...samples[sample],
       kind: 4,
       typeName: '组合券订单',
       subjectId: 1,
@@ -268,9 +286,10 @@ export function sampleOrders(shop: Shop) {
       madeAt: made,
       ...more,
     })
-  const appointment = (id: number, inDays: number, time: string, remark: string) => {
+  const appointment = (sample: Sample, id: number, inDays: number, time: string, remark: string) => {
     const coach = coaches.find(coach => coach.id === id)!
     add({
+      ...samples[sample],
       kind: 7,
       typeName: '教练预约',
       subjectId: id,
@@ -286,40 +305,43 @@ export function sampleOrders(shop: Shop) {
     })
   }
 
-  stay(1, 1, 8, 1, at(-1, '21:36'))
-  deal(1, at(-4, '20:15'), paid(at(-4, '20:15')))
-  deal(15, at(-1, '22:10'), { code: `TCAU${today.slice(0, 4)}000817` }, { others: friends.slice(0, 2), inDays: 18 })
-  deal(2, at(-1, '12:42'))
-  lesson(2, at(-1, '19:08'))
-  combination('三亚两场一晚 组合券', at(-2, '10:12'), { cents: 36000 })
-  combination('冬季下场券 5次卡', at(-30, '10:26'), {
+  stay('hotelToPay', 1, 1, 8, 1, at(-1, '21:36'))
+  deal('couponsBought', 1, at(-4, '20:15'), paid(at(-4, '20:15')))
+  deal('tripToPay', 15, at(-1, '22:10'), {}, { others: friends.slice(0, 2), inDays: 18 })
+  deal('couponsToPay', 2, at(-1, '12:42'))
+  lesson('lessonToPay', 2, at(-1, '19:08'))
+  combination('combinationToPay', '三亚两场一晚 组合券', at(-2, '10:12'), { cents: 36000 })
+  combination('combinationDone', '冬季下场券 5次卡', at(-30, '10:26'), {
     ...paid(at(-30, '10:26')),
     cents: 268000,
     endsAt: at(-3, '18:00'),
   })
-  combination('海口环岛 组合券', at(-1, '09:30'), { cents: 52000, paidAt: at(-1, '09:32') })
-  visit(8, 986, 2, '19:00')
-  visit(9, 3443, 3, '20:00')
-  appointment(2, 4, '10:00', '想改下杆早释放的问题')
-  stay(7, 0, 15, 2, at(-1, '08:54'), { paidAt: at(-1, '08:55') })
-  deal(3, at(-12, '13:20'), paid(at(-12, '13:20')))
-  stay(13, 2, -20, 2, at(-32, '09:41'), paid(at(-32, '09:41')))
-  lesson(1, at(-40, '11:05'), paid(at(-40, '11:05'), { endsAt: at(-12, '18:00') }))
-  appointment(1, -9, '15:30', '')
-  visit(8, 987, -6, '18:30')
-  visit(9, 3444, -15, '21:00', { closed: '已取消' })
-  deal(12, at(-55, '16:48'), { closed: '已关闭' })
-  stay(24, 0, -70, 1, at(-76, '22:30'), paid(at(-76, '22:30'), { closed: '已退款' }))
-  lesson(3, at(-88, '10:18'), { closed: '已取消' })
+  combination('combinationWaiting', '海口环岛 组合券', at(-1, '09:30'), { cents: 52000, paidAt: at(-1, '09:32') })
+  visit('rangeBooked', 8, 986, 2, '19:00')
+  visit('hallBooked', 9, 3443, 3, '20:00')
+  appointment('coachBooked', 2, 4, '10:00', '想改下杆早释放的问题')
+  stay('hotelWaiting', 7, 0, 15, 2, at(-1, '08:54'), { paidAt: at(-1, '08:55') })
+  deal('couponsOfOneClub', 3, at(-12, '13:20'), paid(at(-12, '13:20')))
+  stay('hotelDone', 13, 2, -20, 2, at(-32, '09:41'), paid(at(-32, '09:41')))
+  lesson('lessonDone', 1, at(-40, '11:05'), paid(at(-40, '11:05'), { endsAt: at(-12, '18:00') }))
+  appointment('coachDone', 1, -9, '15:30', '')
+  visit('rangeDone', 8, 987, -6, '18:30')
+  visit('hallCancelled', 9, 3444, -15, '21:00', { closed: '已取消' })
+  deal('couponsClosed', 12, at(-55, '16:48'), { closed: '已关闭' })
+  stay('hotelRefunded', 24, 0, -70, 1, at(-76, '22:30'), paid(at(-76, '22:30'), { closed: '已退款' }))
+  lesson('lessonCancelled', 3, at(-88, '10:18'), { closed: '已取消' })
   // Older than half a year: only there when all orders are asked for.
-  stay(16, 1, -240, 3, at(-262, '14:02'), paid(at(-262, '14:02')))
-  // Later ones come last: people and tests know the orders above by their ids.
-  deal(33, at(-34, '21:12'), paid(at(-34, '21:12')), { others: friends.slice(2, 3), off: 200, inDays: 26 })
-  deal(5, at(-64, '10:40'), paid(at(-64, '10:40'), { endsAt: at(-40, '18:00') }), {
+  stay('hotelLongAgo', 16, 1, -240, 3, at(-262, '14:02'), paid(at(-262, '14:02')))
+  deal('tripBooked', 33, at(-34, '21:12'), paid(at(-34, '21:12')), {
+    others: friends.slice(2, 3),
+    off: 200,
+    inDays: 26,
+  })
+  deal('tripDone', 5, at(-64, '10:40'), paid(at(-64, '10:40'), { endsAt: at(-40, '18:00') }), {
     others: friends.slice(0, 1),
     inDays: -42,
   })
-  visit(9, 3443, -26, '20:00', { cents: 28800, paidAt: at(-27, '18:22') })
+  visit('hallDone', 9, 3443, -26, '20:00', { cents: 28800, paidAt: at(-27, '18:22') })
   return orders
 }
 

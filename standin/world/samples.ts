@@ -1,0 +1,47 @@
+/** A code ends in the id. Neither changes with the day or with what else the world holds. */
+const order = (code: string) => ({ id: Number(code.slice(-4)), code })
+
+/**
+ * The orders that every world starts with, by what they are: `samples.hotelToPay.code` in a test, and
+ * `{ ...samples.hotelToPay }` where the record is made. A new one takes the next free number.
+ */
+export const samples = {
+  hotelToPay: order('JD005001'),
+  couponsBought: order('MS005002'),
+  tripToPay: order('TCAU005003'),
+  couponsToPay: order('TC005004'),
+  lessonToPay: order('KC005005'),
+  combinationToPay: order('ZH005006'),
+  combinationDone: order('ZH005007'),
+  combinationWaiting: order('ZH005008'),
+  rangeBooked: order('LX005009'),
+  hallBooked: order('MN005010'),
+  coachBooked: order('JL005011'),
+  hotelWaiting: order('JD005012'),
+  couponsOfOneClub: order('TC005013'),
+  hotelDone: order('JD005014'),
+  lessonDone: order('KC005015'),
+  coachDone: order('JL005016'),
+  rangeDone: order('LX005017'),
+  hallCancelled: order('MN005018'),
+  couponsClosed: order('TC005019'),
+  hotelRefunded: order('JD005020'),
+  lessonCancelled: order('KC005021'),
+  /** Older than half a year. */
+  hotelLongAgo: order('JD005022'),
+  tripBooked: order('TC005023'),
+  tripDone: order('TCAU005024'),
+  hallDone: order('MN005025'),
+
+  /** Two of four places are paid, one waits for a friend who has been invited. */
+  teeTime: order('GF008001'),
+  teeTimeToPay: order('GF008002'),
+  roundPlayed: order('GF008003'),
+  teeTimeRefunded: order('GF008004'),
+  teeTimeOfFriend: order('GF008005'),
+  teeTimeInGroups: order('GF008006'),
+  teeTimePaidAtClub: order('GF008007'),
+}
+
+/** The place in the tee time that waits for the invited friend. */
+export const invitation = 'teetime'.padStart(32, 'a')

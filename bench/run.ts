@@ -2,12 +2,12 @@
 import { execSync } from 'node:child_process'
 import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { gzipSync } from 'node:zlib'
 import { chromium, type Browser, type CDPSession, type Page } from '@playwright/test'
 import { findBrowser } from '../scripts/browser.mjs'
 import { createServer } from '../standin/server'
 import { queries } from '../tests/queries'
 import { urlOf } from '../tests/app'
+import { packedStart } from '../tests/start'
 
 const uni = resolve('node_modules/@dcloudio/vite-plugin-uni/bin/uni.js')
 
@@ -28,30 +28,12 @@ async function openPage(browser: Browser, slowdown: number): Promise<[Page, CDPS
 
 const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
-/** Marks the moment at which the first page has been drawn. */
-function markPage() {
-  new MutationObserver((_, observer) => {
-    if (!document.querySelector('uni-page-body')) return
-    performance.mark('page')
-    observer.disconnect()
-  }).observe(document, { childList: true, subtree: true })
-}
-
 /** kB of JavaScript up to the first page, packed as servers send it, and ms up to the first content of a cold start. */
 async function start(browser: Browser, origin: string) {
   const [page] = await openPage(browser, 4)
-  await page.addInitScript(markPage)
-  await page.goto(origin)
-  await page.waitForSelector('uni-page-body')
+  const kB = await packedStart(page, origin)
   await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0)
-  const { ms, scripts } = await page.evaluate(() => {
-    const ms = performance.getEntriesByName('first-contentful-paint')[0].startTime
-    const shown = performance.getEntriesByName('page')[0].startTime
-    const loaded = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < shown)
-    return { ms, scripts: loaded.map(({ name }) => name).filter(name => name.endsWith('.js')) }
-  })
-  const sizes = scripts.map(async name => gzipSync(await (await fetch(name)).text()).length)
-  const kB = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0) / 1000
+  const ms = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime)
   await page.context().close()
   return { ms, kB }
 }

@@ -12,6 +12,8 @@
 // sample world logs that person in, and `test.use({ scene: 'soldOut' })` picks a situation. The world is new for each
 // test. A test fails on its own when the app throws, logs an error, asks an unknown endpoint or misses a picture.
 // Run one: npm run build:test && npx playwright test tests/shell.test.ts
+// Without a build, on a dev server that has been started with TEST_BUILD=1:
+//   TEST_ORIGIN=http://127.0.0.1:8787 npx playwright test tests/shell.test.ts
 import { resolve } from 'node:path'
 import { test as base, expect, type Page } from '@playwright/test'
 import { createServer } from '../standin/server'
@@ -45,7 +47,23 @@ export function watch(page: Page) {
 
 /** Starts a stand-in backend that serves the app; `close` ends it with its open connections. */
 export async function startStandin() {
-  const server = await createServer({ app: resolve(process.env.TEST_APP ?? 'dist/test') })
+  const { TEST_ORIGIN, TEST_APP = 'dist/test' } = process.env
+  const server = await createServer({ app: TEST_ORIGIN ? '' : resolve(TEST_APP) })
+  if (TEST_ORIGIN) {
+    server.get('/*', async ({ url, headers }, reply) => {
+      const known = headers['if-none-match']
+      const answer = await fetch(TEST_ORIGIN + url, { headers: known ? { 'if-none-match': known } : {} })
+      for (const name of ['content-type', 'etag', 'cache-control']) {
+        const value = answer.headers.get(name)
+        if (value) reply.header(name, value)
+      }
+      reply.code(answer.status)
+      // No page reloads in the middle of a test because a file has been saved.
+      if (url === '/@vite/client')
+        return (await answer.text()).replace('new WebSocket(', 'new (class extends EventTarget {})(')
+      return Buffer.from(await answer.arrayBuffer())
+    })
+  }
   const origin = await server.listen({ host: '127.0.0.1', port: 0 })
   const close = async () => {
     server.server.closeAllConnections()

@@ -45,8 +45,7 @@ test('a place on the map is handed to the map app, once the position is known', 
 test('customer service is called by phone', async ({ app }) => {
   await app.open('packageGolf/pages/Courselist/Courselist')
   await app.device.outcome('phone', true)
-  await app.page.mouse.wheel(0, 900)
-  await app.page.getByText('客服', { exact: true }).tap()
+  await app.page.getByLabel('客服').tap()
   await app.page.getByText('电话联系').tap()
   await expect.poll(() => app.device.calls('phone')).toEqual([{ service: 'phone', data: '4008001234' }])
   await app.page.getByLabel('关闭').tap()

@@ -46,6 +46,7 @@ export interface DevicePort {
   pay(payment: Payment, paid: () => void, failed: Failed): void
   appInstalled(app: 'wechat' | 'alipay'): boolean
   shareCard(card: Card, shared: () => void, failed: Failed): void
+  /** What the mini program is to know goes into the query of its path: `routeText(path, { fromCode })`. */
   launchMiniProgram(target: { id: string; path: string }, launched: () => void, failed: Failed): void
   /** An article, video or live event of a WeChat video channel. */
   openVideoChannel(

@@ -293,7 +293,7 @@ describe('timers', () => {
   })
 
   it('ask again after an answer only', () => {
-    const asked: ((more?: boolean) => void)[] = []
+    const asked: (() => void)[] = []
     const stop = poll(openPage(), 1000, done => asked.push(done))
     vi.advanceTimersByTime(5000)
     expect(asked).toHaveLength(1)
@@ -308,16 +308,16 @@ describe('timers', () => {
 
   it('rest while their page is covered, and leave nothing behind', () => {
     const page = openPage()
-    const asked: ((more?: boolean) => void)[] = []
-    poll(page, 1000, done => asked.push(done))
+    const asked: (() => void)[][] = []
+    poll(page, 1000, (...then) => asked.push(then))
     vi.advanceTimersByTime(1000)
     turn(page.$, 'hide')
-    asked[0]()
+    asked[0][0]()
     vi.advanceTimersByTime(5000)
     expect(asked).toHaveLength(1)
     turn(page.$, 'show')
     vi.advanceTimersByTime(1000)
-    asked[1](false)
+    asked[1][1]()
     vi.advanceTimersByTime(5000)
     expect(asked).toHaveLength(2)
 

@@ -58,20 +58,22 @@ function whileShown(owner: Owner, run: (next: (ms: number, step: () => void) => 
 }
 
 /**
- * Asks again `ms` after each answer: `done` goes to the request as its end callback. `done(false)` rests until the page
- * is shown again. Call it once, in `onLoad`; what is wanted at once the page asks for itself.
+ * Asks again `ms` after each answer: `done` goes to the request as its end callback. `rest`, called in its place, waits
+ * until the page is shown again, as a notice of the backend does. Call it once, in `onLoad`; what is wanted at once the
+ * page asks for itself.
  *
  *   poll(this, 3000, done => requestSearchJsonAjax('search/golf/game/getSpeakList', { matchCode }, this.merge, ignore, done))
  */
-export function poll(owner: Owner, ms: number, ask: (done: (more?: boolean) => void) => void) {
+export function poll(owner: Owner, ms: number, ask: (done: (code?: number) => void, rest: () => void) => void) {
   let waiting = false
   return whileShown(owner, next => {
+    const rest = () => void (waiting = false)
     const step = () => {
       waiting = true
-      ask((more = true) => {
-        waiting = false
-        if (more) next(ms, step)
-      })
+      ask(code => {
+        rest()
+        if (code !== 700) next(ms, step)
+      }, rest)
     }
     if (!waiting) next(ms, step)
   })

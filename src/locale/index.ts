@@ -22,19 +22,15 @@ const languageTables = reactive<Record<Locale, Record<string, string>>>({
   ko: {},
 })
 
-/** Texts on the screen follow the stored choice through this. */
-const changes = ref(0)
+/** Every text reads this at each drawing, which is why it is not asked from the phone's storage. */
+const locale = ref<Locale>('zh-Hans')
 
-export function currentLocale(): Locale {
-  void changes.value
-  const lang = stored.get('lang')
-  return lang && lang in localeKeys ? lang : 'zh-Hans'
-}
+export const currentLocale = () => locale.value
 
-export function changeLocale(locale: Locale) {
-  stored.set('lang', locale)
-  changes.value++
-  setLanguage(locale)
+export function changeLocale(chosen: Locale) {
+  stored.set('lang', chosen)
+  locale.value = chosen
+  setLanguage(chosen)
 }
 
 /** A picture with words in it has a file for each locale: "home/fee" becomes "home/fee_zhHans.png". */
@@ -49,10 +45,13 @@ export function $lang<T>(text: T): T {
   return typeof text === 'string' && Object.hasOwn(table, text) ? ((table[text] ?? text) as T) : text
 }
 
-export function loadLanguageTables() {
-  for (const [locale, key] of Object.entries(localeKeys) as [Locale, string][]) {
+/** Once, at the start. */
+export function startLocale() {
+  const lang = stored.get('lang')
+  if (lang && lang in localeKeys) locale.value = lang
+  for (const [name, key] of Object.entries(localeKeys) as [Locale, string][]) {
     requestSearchJsonAjax('/search/saas/forward/app/index/getKey', { key }, answer => {
-      Object.assign(languageTables[locale], answer.data.data)
+      Object.assign(languageTables[name], answer.data.data)
     })
   }
 }

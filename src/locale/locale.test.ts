@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import { runtime } from '../../tests/runtime'
-import { $lang, changeLocale, loadLanguageTables } from '.'
+import { $lang, changeLocale, currentLocale, startLocale } from '.'
 
 it('translates what the tables hold and returns everything else as it is', () => {
-  loadLanguageTables()
+  startLocale()
   const answers: Record<string, unknown> = { en: { '首页.{0}|@': 'Home' }, ja: null, zhHans: { 首页: '主页' } }
   for (const { data, answer } of runtime.sent) answer({ code: 200, data: answers[data.key as string] })
 
@@ -11,4 +11,8 @@ it('translates what the tables hold and returns everything else as it is', () =>
   changeLocale('en')
   expect(['首页.{0}|@', '首页'].map($lang)).toEqual(['Home', '首页'])
   expect(runtime.stored.get('lang')).toBe('en')
+
+  runtime.stored.set('lang', 'ja')
+  startLocale()
+  expect(currentLocale()).toBe('ja')
 })

@@ -41,6 +41,7 @@ describe('a tap opens', () => {
       { openType: 2, pageType: 1, pageId: 7 },
       { path: golf + 'Courselist/Coursedetail/Coursedetail', query: { id: 7 } },
     ],
+    [{ openType: '2', pageType: '5' }, { path: '/pages/settle/settle' }],
     [{ openType: 2, pageType: 3, pageId: 7 }, undefined],
     [{ openType: 2, pageType: 8, url: '/pages/wraps/index' }, { route: '/pages/wraps/index' }],
     [

@@ -30,7 +30,7 @@ const themeKinds = { 10: 'region', 11: 'city', 12: 'label' } as const
 /** One slide an ad; a theme ad has one for each of its themes. */
 export function slidesOf(ads: Ad[]): Slide[] {
   return ads.flatMap((ad, index): Slide[] => {
-    const kind = themeKinds[ad.pageType as keyof typeof themeKinds]
+    const kind = themeKinds[Number(ad.pageType) as keyof typeof themeKinds]
     if (kind) return (ad.data ?? []).map(theme => ({ kind, ad, index, theme }))
     return ad.mediumType === 'image' || ad.mediumType === 'video' ? [{ kind: ad.mediumType, ad, index }] : []
   })
@@ -44,10 +44,10 @@ export type Target =
 
 /** Where a tap on an ordinary ad leads, if anywhere. */
 export function targetOf({ openType, pageType, pageId, url, title }: Ad): Target | undefined {
-  if (openType === 1) return { path: '/pages/web/web', query: { url, title } }
-  if (openType !== 2) return undefined
+  if (Number(openType) === 1) return { path: '/pages/web/web', query: { url, title } }
+  if (Number(openType) !== 2) return undefined
   const query = { id: pageId }
-  switch (pageType) {
+  switch (Number(pageType)) {
     case 1:
       return { path: '/packageGolf/pages/Courselist/Coursedetail/Coursedetail', query }
     case 2:

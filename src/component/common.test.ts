@@ -57,6 +57,16 @@ describe('requests', () => {
     { answer: 'a notice', body: { code: 700 }, calls: ['end'] },
   ])('tell the caller of $answer', ({ body, calls }) => expect(heard(body)).toEqual(calls))
 
+  it.each([
+    { given: [null, { list: [null, { id: 1 }, null] }], taken: [{ list: [{ id: 1 }] }] },
+    {
+      given: { scores: [4, null, 3], faces: ['a', null], none: [null] },
+      taken: { scores: [4, null, 3], faces: ['a', ''], none: [] },
+    },
+  ])('leave the empty places of lists out: $given', ({ given, taken }) =>
+    expect(heard({ code: 200, data: given })).toEqual([{ code: 200, data: taken }, 'end']),
+  )
+
   it('open the login sheet of the page when the session has ended', () => {
     runtime.pages[0].$vm.showLoginModal = false
     heard({ code: 600 })
@@ -111,7 +121,9 @@ describe('requests', () => {
   it('keep secrets out of the log', () => {
     runtime.stored.set('token', 'secret-1')
     requestSearchJsonAjax('user/centre/app/doLogin', { type: 0, phone: 'secret-2', code: 'secret-3' })
-    runtime.lastSent().answer({ code: 200, data: { token: 'secret-4', userName: '陈志远' } })
+    runtime.lastSent().answer({ code: 200, data: { token: 'secret-4', userName: '陈志远', reservePhone: 'secret-5' } })
+    requestSearchJsonAjax('search/golf/examineState', { dto: 'secret-1' } as object)
+    runtime.lastSent().answer({ code: 200 })
     const line = log.mock.calls.flat().join(' ')
     expect(line).toContain('陈志远')
     expect(line).toContain('"code":200')

@@ -26,9 +26,29 @@ export const requestResponse: { success?: (answer: ServerAnswer<CallPath>) => vo
 export const loginsAsked = ref(0)
 
 const visitReport = 'user/centre/addUserFrom'
-const secrets = /"(token|phone|code|mailbox|xgToken|sessionId|idCard|payPassword)":"(?:[^"\\]|\\.)+"/g
-/** `code` is a secret as a text (SMS and one-tap codes), an answer's result as a number. */
-const masked = (value: unknown) => JSON.stringify(value).replace(secrets, '"$1":"***"')
+const secrets = /"(token|\w*phone|code|mailbox|xgToken|sessionId|idCard|payPassword)":("(?:[^"\\]|\\.)+"|\d{5,})/gi
+/** `code` is a secret as a text (SMS and one-tap codes), an answer's result as a number. Some calls send the token bare. */
+function masked(value: unknown) {
+  const text = JSON.stringify(value).replace(secrets, '"$1":"***"')
+  const token = stored.get('token')
+  return token ? text.replaceAll(token, '***') : text
+}
+
+/**
+ * Takes out the empty places that the backend leaves in lists now and then. Among texts they become empty texts, and
+ * lists of numbers keep them: there a place may stand for a person or a hole.
+ */
+function withoutGaps(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value
+  if (Array.isArray(value)) {
+    const kind = typeof value.find(entry => entry !== null)
+    if (kind === 'number') return value
+    return kind === 'string' ? value.map(entry => entry ?? '') : value.filter(entry => entry !== null).map(withoutGaps)
+  }
+  const record = value as Record<string, unknown>
+  for (const key in record) record[key] = withoutGaps(record[key])
+  return record
+}
 
 function commonFields(): RequestCommonFields {
   return {
@@ -61,7 +81,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
     header: { 'Content-Type': sending.form ? 'application/x-www-form-urlencoded' : 'application/json' },
     timeout: 60000,
     success: response => {
-      const data = response.data
+      const data = withoutGaps(response.data)
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
       try {
         take(path, body, answer, sending)

@@ -20,6 +20,11 @@ it.each<{ rule: string; html: string | null | undefined; look?: RichLook; shown:
     html: '<a href="&#106;avascript:a()">一</a><a href="https://a.cn/?b=1&amp;c=2">二</a><img src="data:image/svg+xml,x">',
     shown: '<a>一</a><a href="https://a.cn/?b=1&c=2">二</a>',
   },
+  {
+    rule: 'entities become characters, except those that would make a tag',
+    html: '<p>9&mdash;18 洞 &times; 2&nbsp;&#x1F3CC;&#9971;&hearts; &lt;b&gt; &#60;i&#62; &amp;lt; &unknown; &#99999999;</p>',
+    shown: '<p>9—18 洞 × 2\u00a0🏌⛳♥ &lt;b&gt; &lt;i&gt; &amp;lt; &unknown; &#99999999;</p>',
+  },
   { rule: 'pictures fill the text', html: '<IMG height=90 style="width:9px" src=//a.cn/b.png>', shown: picture },
   {
     rule: 'pictures keep their place while they load',

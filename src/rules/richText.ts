@@ -1,4 +1,5 @@
 import { FilterXSS, safeAttrValue } from 'xss'
+import { readableHtml } from './entities'
 
 /** How a page wants the backend's HTML to look. Its class names are styled in look/pieces.scss or by the page. */
 export interface RichLook {
@@ -70,7 +71,7 @@ export function richText(html: string | null | undefined, look: RichLook = {}): 
   const { p = '', span = '', img = 'rich-img', keep = [] } = look
   const own: Record<string, string> = { p, span, img }
 
-  let text = cleaner().process(html).replaceAll('&nbsp;', '\u00a0')
+  let text = readableHtml(cleaner().process(html))
   if (look.oneLine) text = text.replace(/<br[^>]*>/g, '')
 
   // Every value of the clean text stands in double quotes, without a ">".

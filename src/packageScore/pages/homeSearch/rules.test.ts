@@ -79,6 +79,7 @@ it('a package costs less by the coupon, "--" when nothing is left, and nothing o
 
 it('takes the words out of cut HTML', () => {
   expect(excerpt('<p class="a">早场&nbsp;凉快</p><img src="x')).toBe('早场凉快...')
+  expect(excerpt('<p>早场&mdash;凉快&hel')).toBe('早场—凉快...')
   expect(excerpt('<p></p>')).toBe('')
   expect(noteExcerpt('[{"content":"<p>一</p>"},{},{"content":"二"}]')).toBe('一二...')
   expect(['', '{}', '[{', null].map(noteExcerpt)).toEqual(['', '', '', ''])

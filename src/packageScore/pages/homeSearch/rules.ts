@@ -1,5 +1,6 @@
 import type { NewsItem } from '@/backend/news'
 import type { SetMealCard } from '@/backend/setMeal'
+import { plainWords } from '@/rules/entities'
 import { minus } from '@/rules/money'
 import type { CityEntry, ProvinceEntry, RegionEntry } from '@/rules/regionTree'
 
@@ -111,10 +112,8 @@ export const levelTexts: Record<number, string | undefined> = { 5: '五星豪华
 
 /** The words of an HTML text that was cut anywhere, even inside a tag. */
 export function excerpt(html?: string | null) {
-  const words = (html ?? '')
-    .replace(/<[^>]*>/g, '')
-    .replace(/<.*/g, '')
-    .replaceAll('&nbsp;', '')
+  const text = (html ?? '').replace(/<[^>]*>/g, '').replace(/<.*|&#?\w*$/g, '')
+  const words = plainWords(text).replaceAll('\u00a0', '')
   return words && words + '...'
 }
 

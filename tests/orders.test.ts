@@ -16,10 +16,11 @@ test('an order is paid from the orders tab, another one cancelled', async ({ app
   await device.outcome('payment', true)
   await page.getByText('确认支付').tap()
   await expect(page.getByText('支付成功')).toBeVisible()
-  expect(await device.route()).toBe(ordersTab)
+  await page.getByText('确定', { exact: true }).tap()
+  await expect.poll(() => device.route()).toBe(ordersTab)
 
   await card(app, deal).getByText('取消订单').tap()
-  await page.getByText('确定', { exact: true }).tap()
+  await page.locator('.uni-modal').getByText('取消订单', { exact: true }).tap()
   await expect(card(app, deal)).toHaveCount(0)
   await expect(card(app, stay)).toHaveCount(0)
 
@@ -27,6 +28,42 @@ test('an order is paid from the orders tab, another one cancelled', async ({ app
   await expect(card(app, stay)).toContainText('待确认')
   await tab(app, '全部')
   await expect(card(app, deal)).toContainText('已取消')
+  await card(app, deal).getByText('查看详情').tap()
+  await expect(page.getByText('增加人')).toBeVisible()
+  await expect(page.getByText('去支付')).toHaveCount(0)
+})
+
+test('an order that was paid before the line dropped is not offered for payment again', async ({ app }) => {
+  const { page, device } = app
+  await app.open(ordersTab)
+  await card(app, stay).getByText('立即支付').tap()
+  await device.outcome('payment', true)
+  await page.route('**/api/**', route =>
+    route.request().url().endsWith('createqccode') ? route.continue() : route.abort(),
+  )
+  await page.getByText('确认支付').tap()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(card(app, stay)).toBeVisible()
+  await expect(card(app, stay).getByText('立即支付')).toHaveCount(0)
+  await expect(card(app, deal).getByText('立即支付')).toBeVisible()
+})
+
+test('nothing to pay needs no payment app, and a payment page that is left takes its mask along', async ({ app }) => {
+  const { page, device } = app
+  await app.open(ordersTab)
+  await card(app, stay).getByText('立即支付').tap()
+  await page.route('**/createqccode', () => {})
+  await page.getByText('确认支付').tap()
+  await expect(page.getByText('加载中', { exact: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('加载中', { exact: true })).toBeHidden()
+
+  await page.route('**/wxpay/pay', route => route.fulfill({ json: { code: 200 } }))
+  await app.open('packageOther/pages/payment/payment', { orderType: 7, childOrderCode: 'JD1', totalAmount: 0 })
+  await device.outcome('payment', 'missing')
+  await page.getByText('确认支付').tap()
+  await expect(page.getByText('支付成功')).toBeVisible()
 })
 
 test('a refused payment tells why and can be tried again', async ({ app }) => {
@@ -60,6 +97,7 @@ test('many quick taps make one payment', async ({ app }) => {
 
   await device.outcome('payment', true)
   await button.tap()
+  await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('支付时间:')).toBeVisible()
   expect(payments).toHaveLength(2)
 })
@@ -90,6 +128,7 @@ test.describe(() => {
     await page.getByText('确认支付').tap()
     await page.locator('uni-page').last().getByText('确认支付').tap()
     await expect(page.getByText('支付成功')).toBeVisible()
+    await page.getByText('确定', { exact: true }).tap()
     await expect(card(app, stay)).toBeVisible()
     await expect(page.getByText('您有一笔待支付费用')).toBeHidden()
   })

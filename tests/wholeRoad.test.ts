@@ -49,7 +49,7 @@ test('the same money on every screen, from the home page to a refunded share and
   await expect(player(app, '陈志远').first()).toContainText('￥1140')
   await player(app, '林晓晓').getByText('申请退款').tap()
   await page.getByPlaceholder('请输入原因').locator('visible=true').fill('临时有事')
-  await page.getByText('确定', { exact: true }).tap()
+  await page.locator('.uni-modal').getByText('申请退款', { exact: true }).tap()
   await expect(player(app, '林晓晓')).toContainText('退款审核中')
 
   await page.goBack()

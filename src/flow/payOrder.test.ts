@@ -56,9 +56,9 @@ it('makes one payment of many taps until the payment app has answered', () => {
 
 it('opens no payment app for a page that was left in the meantime', () => {
   phone.pay.mockClear()
-  const page = { $: { isUnmounted: false } }
-  start(page)
-  page.$.isUnmounted = true
+  runtime.pages = [{ route: 'pages/order/order', options: {}, $vm: {} }]
+  start()
+  runtime.pages = [{ route: 'pages/index/index', options: {}, $vm: {} }]
   runtime.lastSent().answer({ code: 200, ...fields })
   expect(phone.pay).not.toHaveBeenCalled()
 })

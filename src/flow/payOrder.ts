@@ -1,9 +1,10 @@
+import { reactive } from 'vue'
 import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
 import { requestPayJsonAjax, requestPayJsonToLoadingAjax } from '@/component/common'
 import { pay } from '@/device'
 import { showToast } from '@/globalData'
 import { onlyOnce } from './onlyOnce'
-import { isGone, type Owner } from './pages'
+import { onThisPage } from './pages'
 
 /** Kinds of orders as payments name them; the orders tab counts its own way. */
 export const orderTypes = {
@@ -40,16 +41,25 @@ export const wechatPayment = (orderType: number, orderCode: string): NewPayment 
   orderCode,
 })
 
+/** Codes of orders that were paid since the backend was last asked about them: nobody should pay them again. */
+export const justPaid = reactive(new Set<string>())
+
 /**
  * The one way to pay an order that the backend has made. The page that pays is locked from the tap until the payment
  * app has answered or no payment came about, so a double tap pays once.
  */
-export function payOrder(owner: Partial<Owner>, payment: NewPayment, outcome: PayOutcome, options: PayOptions = {}) {
-  const { paid, failed, refused = reason => showToast(reason, 2000) } = outcome
+export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome, options: PayOptions = {}) {
+  const { failed, refused = reason => showToast(reason, 2000) } = outcome
   const request = options.mask ? requestPayJsonToLoadingAjax : requestPayJsonAjax
 
+  const paid = () => {
+    justPaid.add(payment.orderCode)
+    outcome.paid()
+  }
+  const isHere = onThisPage()
+
   onlyOnce(owner, 'pay', free => {
-    if (isZero(options.amount)) {
+    if (isFree(options.amount)) {
       const settled = (answer: Answer) =>
         answer.statusCode === 200 && isFine(answer) ? paid() : refused(reasonOf(answer))
       return request('trade/wxpay/pay', { dto: payment.orderCode }, settled, refused, free)
@@ -61,7 +71,7 @@ export function payOrder(owner: Partial<Owner>, payment: NewPayment, outcome: Pa
       payment,
       answer => {
         // Who has left the page no longer wants to pay.
-        if (isGone(owner)) return
+        if (!isHere()) return
         const orderInfo = answer.statusCode === 200 && orderInfoOf(payment.payType, answer.data)
         if (!orderInfo) return refused(reasonOf(answer))
         pay(
@@ -85,7 +95,7 @@ export function payOrder(owner: Partial<Owner>, payment: NewPayment, outcome: Pa
   })
 }
 
-const isZero = (amount: number | string = '') => amount !== '' && Number(amount) === 0
+export const isFree = (amount: number | string = '') => amount !== '' && Number(amount) === 0
 
 interface Answer {
   statusCode: number

@@ -1,11 +1,6 @@
 import type { OrderListItem } from '@/backend/orders'
 import { invoiceButton, paidAtClub } from '@/rules/orders'
 
-export interface OrderCard extends OrderListItem {
-  /** Its payment page is being opened, or it was paid a moment ago. */
-  paying?: boolean
-}
-
 /** What the buttons of a card do: operations of the orders tab. */
 export type OrderAct =
   | 'invoiceClick'

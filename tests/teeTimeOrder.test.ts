@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { GolfCoupon, NewGolfOrder } from '../src/backend/golfOrder'
 import { addDays, today } from '../src/rules/days'
-import { expect, logIn, test, type App } from './app'
+import { expect, logIn, test, urlOf, type App } from './app'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 const course = 1021
@@ -73,6 +73,23 @@ test('a group of three is booked with coupons and paid', async ({ app }) => {
   await expect(player(page, '周启明').getByRole('checkbox')).not.toBeChecked()
 })
 
+test('an order is paid after its day has sold out', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').waitFor()
+  const { orderCode } = (await device.pages()).at(-1)!.options
+  // Back leads past the form: its order has been made.
+  expect((await device.pages()).map(({ route }) => route)).not.toContain(orderPage)
+
+  await page.goto('about:blank')
+  await page.goto(`${app.origin}/?scene=soldOut${urlOf(orderPage, { orderCode })}`)
+  await device.outcome('payment', true)
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').tap()
+  await paySuccess(app)
+})
+
 test('an order whose payment was left is paid later, with its coupon', async ({ app }) => {
   const { page, device } = app
   await openAtEight(app)
@@ -142,6 +159,9 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   await openAtEight(app)
   await device.outcome('share', true)
   await device.outcome('payment', true)
+  // Whose coupons were looked at last does not give up his own place.
+  await player(page, '陈志远').getByText('使用券').tap()
+  await button(page, '确定').tap()
   await page.getByText('邀请微信球友').tap()
   await expect(player(page, '微信邀请')).toBeVisible()
   const [{ data }] = await device.calls('share')
@@ -220,13 +240,13 @@ test('a price paid at the club is booked without a payment, once the phone numbe
   await page.locator('input').last().fill('13900001234')
   await page.getByRole('button', { name: '保存' }).tap()
   await expect(page.getByText('现付订单温馨提示')).toBeVisible()
-  await page.getByText('取消', { exact: true }).last().tap()
+  await page.getByText('再想想').tap()
   expect(
     (await user.ask('search/golf/getGolfReserve', { date: `${eight.date} 08:00`, userIds: [user.userId] })).data,
   ).toEqual([])
 
   await page.getByText('立即预约').tap()
-  await page.getByText('确定', { exact: true }).last().tap()
+  await page.getByText('确认预约').tap()
   await paySuccess(app)
   expect(await device.calls('payment')).toEqual([])
 })
@@ -276,7 +296,7 @@ test('a count card from the wallet books the tee time that was chosen with it', 
   await expect(page.getByText('返回日历')).toHaveCount(0)
 
   await page.getByText('立即预约').tap()
-  await page.getByText('确定', { exact: true }).last().tap()
+  await page.getByText('确认预约').tap()
   await paySuccess(app)
 })
 
@@ -303,7 +323,7 @@ test.describe('with an empty phone', () => {
     await page.getByRole('button', { name: '返回' }).last().tap()
 
     await button(page, '立即预约').tap()
-    await page.getByText('确定', { exact: true }).last().tap()
+    await page.getByText('确认预约').tap()
     await paySuccess(app)
   })
 })

@@ -84,7 +84,7 @@ for (const { kind, route, id, action } of orders) {
       times: 1,
     })
     await app.open(route, { id })
-    await expect(page.getByText('系统繁忙')).toBeVisible()
+    await expect(page.getByText('系统繁忙').first()).toBeVisible()
     await expect(page.getByText(action)).toHaveCount(0)
     await page.getByText('重新加载').tap()
     await expect(page.getByText(action)).toBeVisible()

@@ -101,7 +101,7 @@ test('the list asks for what its controls say, page by page', async ({ app }) =>
   await expect(page.locator('.course')).toHaveCount(10)
   expect(await asked(() => page.mouse.wheel(0, 20000))).toEqual({ sort: 1, country: 0, pageNum: 2 })
   await expect(page.locator('.course')).toHaveCount(20)
-  await page.getByText('顶部').tap()
+  await page.getByLabel('回到顶部').tap()
 
   expect(await asked(() => page.getByRole('button', { name: '亚太甄选' }).tap())).toEqual({
     sort: 6,

@@ -2,6 +2,9 @@ import { showToast } from '@/globalData'
 
 /** A list or a single thing that comes from the backend, as load-state shows it. */
 export interface Load {
+  /** What a list or a single thing holds. */
+  items?: unknown[]
+  item?: unknown
   loading: boolean
   /** What was asked for last has not arrived yet; what is shown is older, or nothing. */
   stale: boolean
@@ -11,7 +14,7 @@ export interface Load {
   message: string
   /** Counts the requests: answers of older ones are dropped. */
   asked: number
-  /** Says nothing when it fails: the thing is only a part of its page, or load-state says enough. */
+  /** Says nothing when it fails and older things stay on the screen. Without any, load-state says it in their place. */
   quiet: boolean
   /** The endpoint tells no code: whatever data comes is taken. */
   anyCode: boolean
@@ -40,6 +43,9 @@ export const newLoad = ({ quiet = false, anyCode = false }: LoadOptions = {}): L
   anyCode,
 })
 
+/** Something is there to look at, maybe older than what was asked for last. */
+export const hasContent = ({ items, item }: Load) => (items ? items.length > 0 : Boolean(item))
+
 /** Sends a request and keeps account of it. `use` gets the data of the newest one only. */
 export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data: D | null) => void) {
   const mine = ++state.asked
@@ -50,7 +56,7 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
     if (!current()) return
     state.failed = why
     state.message = message
-    if (!state.quiet) showToast(message)
+    if (!state.quiet && hasContent(state)) showToast(message)
   }
   state.loading = true
   state.failed = ''

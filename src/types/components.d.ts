@@ -10,6 +10,8 @@ declare module 'vue' {
     CourseCard: (typeof import('@/components/course-card/course-card.vue'))['default']
     DeedTicker: (typeof import('@/components/deed-ticker/deed-ticker.vue'))['default']
     MemberCard: (typeof import('@/components/member-card/member-card.vue'))['default']
+    PackageCard: (typeof import('@/components/package-card/package-card.vue'))['default']
+    RegionColumns: (typeof import('@/components/region-columns/region-columns.vue'))['default']
     SearchBar: (typeof import('@/components/search-bar/search-bar.vue'))['default']
     PlacePicture: (typeof import('@/components/place-picture/place-picture.vue'))['default']
     PriceText: (typeof import('@/components/price-text/price-text.vue'))['default']

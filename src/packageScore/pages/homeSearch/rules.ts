@@ -2,7 +2,6 @@ import type { NewsItem } from '@/backend/news'
 import type { SetMealCard } from '@/backend/setMeal'
 import { plainWords } from '@/rules/entities'
 import { minus } from '@/rules/money'
-import type { CityEntry, ProvinceEntry, RegionEntry } from '@/rules/regionTree'
 
 export type Kind = 'courses' | 'packages' | 'news' | 'notes' | 'clubs' | 'hotels'
 
@@ -45,61 +44,6 @@ export const sortButtons: Record<string, SortButton[] | undefined> = {
 
 export const nextSort = ([first, second]: [number, number], sort: number) =>
   sort === first ? second : sort === second ? -1 : first
-
-export interface RegionFilter {
-  /** 0 closed; 1 regions, 2 provinces too, 3 cities too. */
-  showArea: number
-  /** -1: all. */
-  indexProvinceId: number
-  /** Places in the two lists below; -1: none. */
-  indexProvince: number
-  indexCity: number
-  provinceArr: ProvinceEntry[]
-  cityArr: CityEntry[]
-  areaName: string
-}
-
-export const noRegion = { indexProvinceId: -1, indexProvince: -1, indexCity: -1 }
-
-export function checkedRegion(filter: RegionFilter, region: RegionEntry): RegionFilter {
-  const chosen = { ...filter, ...noRegion, indexProvinceId: region.id, areaName: region.name }
-  return region.id === -1
-    ? { ...chosen, showArea: filter.provinceArr.length ? 0 : 1 }
-    : { ...chosen, showArea: 2, provinceArr: region.golfProvinceVOS }
-}
-
-/** The first entry of each list stands for all of it. */
-export function checkedProvince(filter: RegionFilter, index: number): RegionFilter {
-  const { name, cityVOS } = filter.provinceArr[index]
-  return {
-    ...filter,
-    indexProvince: index,
-    indexCity: -1,
-    areaName: name,
-    showArea: index === 0 ? 0 : 3,
-    cityArr: index === 0 ? [] : cityVOS,
-  }
-}
-
-export const checkedCity = (filter: RegionFilter, index: number): RegionFilter => ({
-  ...filter,
-  indexCity: index,
-  areaName: filter.cityArr[index].name,
-  showArea: 0,
-})
-
-/** Opens the lists as far as something is chosen in them, or closes them. */
-export function toggledArea(filter: RegionFilter): RegionFilter {
-  const { showArea, indexProvince, indexCity } = filter
-  return { ...filter, showArea: showArea ? 0 : indexCity !== -1 ? 3 : indexProvince !== -1 ? 2 : 1 }
-}
-
-/** What searches send. */
-export const regionFields = (filter: RegionFilter) => ({
-  regionId: filter.indexProvinceId,
-  province: filter.indexProvince > 0 ? filter.provinceArr[filter.indexProvince].name : '',
-  city: filter.indexCity > 0 ? filter.cityArr[filter.indexCity].name : '',
-})
 
 /** "--" when nothing is left to pay; undefined: on request. */
 export function packagePrice({ realPrice }: SetMealCard, maxSubPrice: number) {

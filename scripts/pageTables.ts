@@ -43,9 +43,13 @@ export function pageTables(startPage: string): Plugin {
         name => `const ${name}Table = () => import('${folder}/page-table-${name}.js');`,
       )
       const ahead = [...code.matchAll(/"packages":\["([^\]]+)"\]/g)].flatMap(([, names]) => names.split('","'))
+      // Without a network they are fetched when they open.
       const fetches = ahead
         .filter(name => tables.has(name))
-        .map(name => `${name}Table().then(table => Object.values(table).forEach(page => page()));`)
+        .map(
+          name =>
+            `${name}Table().then(table => Promise.all(Object.values(table).map(page => page()))).catch(() => {});`,
+        )
       return {
         code: `${loaders.join('')}${short}${route}\naddEventListener('load', () => setTimeout(() => {${fetches.join('')}}, 5000))`,
         map: null,

@@ -26,3 +26,9 @@ export function onThisPage() {
   const page = topPage()?.$vm
   return () => topPage()?.$vm === page
 }
+
+/** Words for the phone's own bar, unless another page has come by the time they are known. */
+export function setTitle(page: object, title: string) {
+  const top: object | undefined = topPage()?.$vm
+  if (top === page) uni.setNavigationBarTitle({ title, fail: () => {} })
+}

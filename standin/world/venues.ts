@@ -79,6 +79,7 @@ const read =
       city,
       address: addressOf(city, district, road),
       merchantId: index < 8 ? 500 + Number(id) : 0,
+      mpId: index < 8 ? `gh_venue${id}` : '',
     })
   }
 

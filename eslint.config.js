@@ -1,6 +1,7 @@
 import js from '@eslint/js'
 import ts from 'typescript-eslint'
 import vue from 'eslint-plugin-vue'
+import app from './scripts/lint.js'
 
 export default ts.config(
   { ignores: ['dist/**', 'src/static/**', 'test-results/**'] },
@@ -19,6 +20,30 @@ export default ts.config(
       'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }],
       'vue/multi-word-component-names': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+    },
+  },
+  {
+    files: ['src/**'],
+    plugins: { app },
+    rules: {
+      'app/own-page': 'error',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "CallExpression[callee.object.name='Object'][callee.property.name='assign'][arguments.0.type='ThisExpression']",
+          message: 'This hides misspelt names from the type check: use this.setData().',
+        },
+      ],
+    },
+  },
+  {
+    // What pages reckon runs anywhere: without the platform and without the screen.
+    files: ['src/rules/**', 'src/**/rules.ts', 'src/**/rules/**'],
+    ignores: ['**/*.test.ts'],
+    rules: {
+      'no-restricted-globals': ['error', 'uni', 'plus'],
+      'no-restricted-imports': ['error', { patterns: ['vue', '@dcloudio/*', '@/device*', '@/component/*', '*.vue'] }],
     },
   },
 )

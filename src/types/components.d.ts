@@ -22,6 +22,8 @@ declare module 'vue' {
     BookingNames: (typeof import('@/components/booking-names/booking-names.vue'))['default']
     BookingNotes: (typeof import('@/components/booking-notes/booking-notes.vue'))['default']
     PhotoGallery: (typeof import('@/components/photo-gallery/photo-gallery.vue'))['default']
+    PageTabs: (typeof import('@/components/page-tabs/page-tabs.vue'))['default']
+    SearchField: (typeof import('@/components/search-field/search-field.vue'))['default']
     HotelCard: (typeof import('@/components/hotel-card/hotel-card.vue'))['default']
     AppChart: (typeof import('@/components/app-chart/app-chart.vue'))['default']
     AppSwitch: (typeof import('@/components/app-switch/app-switch.vue'))['default']

@@ -1,6 +1,6 @@
 import md5 from 'blueimp-md5'
-import { formatTime3 } from '@/component/util'
 import type { Id } from './ids'
+import { formatTime3 } from './times'
 
 /** Code of an invitation. A page that sends several counts them, so that two in one second differ. */
 export const newWxCode = (userId: Id, counter: number | '' = '', now = new Date()) =>

@@ -1,0 +1,16 @@
+import { localDate, twoDigits } from './days'
+
+const day = (date: Date, separator: string) =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join(separator)
+const time = (date: Date, ...more: number[]) => [date.getHours(), date.getMinutes(), ...more].map(twoDigits).join(':')
+
+/** yyyy-MM-dd HH:mm */
+export const formatTime = (date: Date) => `${day(date, '-')} ${time(date)}`
+/** yyyy/MM/dd HH:mm:ss */
+export const formatTime2 = (date: Date) => `${day(date, '/')} ${time(date, date.getSeconds())}`
+/** yyyy-MM-dd HH:mm:ss */
+export const formatTime3 = (date: Date) => `${day(date, '-')} ${time(date, date.getSeconds())}`
+
+/** Whole seconds between a time and now, in either direction. */
+export const humandate = (text: string, now = Date.now()) =>
+  Math.abs(Math.round(now / 1000) - Math.floor(localDate(text).getTime() / 1000))

@@ -99,7 +99,7 @@ test('no payment opens for a user who has left while the order was made', async 
 test('an order paid at the club is settled without a payment, unless that is refused', async ({ app }) => {
   const { page, device } = app
   await app.open(groupPage, { id: samples.teeTimePaidAtClub.id })
-  await expect(page.locator('.bar')).toContainText('球会现付')
+  await expect(page.locator('.bar').last()).toContainText('球会现付')
   await player(app, '何静').getByRole('button', { name: '移除打球人' }).tap()
   await expect(player(app, '何静')).toHaveCount(0)
   await page.getByText('我已阅读并同意').tap()

@@ -2,7 +2,7 @@ import type { QuickPick } from '@/backend/golfOrder'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealCoupon, SetMealOrderUser } from '@/backend/setMealOrder'
 import { hasId, sameId, type Id } from '../ids'
-import { cents } from '../money'
+import { cents, minus } from '../money'
 
 /**
  * The players of a package order, one slot a share. Functions take the list and give a new one; amounts of a slot are
@@ -31,19 +31,32 @@ export const nameOf = ({ realName, userName }: SetMealOrderUser) => realName || 
 /** "" when the place belongs to nobody in particular. */
 export const ownName = (slot: SetMealOrderUser) => ([placeholder, invited].includes(nameOf(slot)) ? '' : nameOf(slot))
 
-/** The order's slots, and behind them those of the page that it does not know yet. */
-export function loadedSlots(saved: SetMealOrderUser[] | null | undefined, onPage: Slot[] = []): Slot[] {
-  const slots = (saved ?? []).map(aSlot)
-  const fresh = onPage.filter(
-    ({ childOrderId, userId, wxCode }) =>
-      !childOrderId &&
-      !hasId(
-        slots.map(slot => slot.userId),
-        userId,
-      ) &&
-      !(wxCode && slots.some(slot => slot.wxCode === wxCode)),
-  )
-  return [...slots, ...fresh]
+const isFree = ({ userId }: SetMealOrderUser) => !userId
+const isSamePlace = (mine: Slot, saved: SetMealOrderUser, isSent: boolean) =>
+  mine.childOrderId
+    ? mine.childOrderId === saved.childOrderId
+    : sameId(mine.userId, saved.userId) ||
+      (mine.wxCode ? mine.wxCode === saved.wxCode : isSent && isFree(mine) && isFree(saved))
+
+/**
+ * The order's slots, each with what has been chosen for it on the page, unless it is settled or somebody else's by now.
+ * Behind them stand those that the order does not know yet; after `isSent` it knows them all.
+ */
+export function loadedSlots(
+  saved: SetMealOrderUser[] | null | undefined,
+  onPage: Slot[] = [],
+  isSent = false,
+): Slot[] {
+  const left = [...onPage]
+  const known = (saved ?? []).map(slot => {
+    const index = left.findIndex(mine => isSamePlace(mine, slot, isSent))
+    if (index < 0) return aSlot(slot)
+    const [mine] = left.splice(index, 1)
+    const isMine = isOpen(slot) && (sameId(mine.userId, slot.userId) || (isFree(mine) && isFree(slot)))
+    const { childOrderId, payState, payStateTxt } = slot
+    return isMine ? { ...slot, ...mine, childOrderId, payState, payStateTxt } : { ...slot, key: mine.key }
+  })
+  return [...known, ...(isSent ? [] : left.filter(({ childOrderId }) => !childOrderId))]
 }
 
 const identity = ({ userId, name, realName, headPortrait, isSelf }: QuickPick) => ({
@@ -60,9 +73,12 @@ const paidByUser = { checkPay: 1, hasCouponCanUse: true }
  * does not take it himself. The backend has to hear of a `taken` slot; when it refuses, `withoutClaim` undoes it.
  */
 export function withOwnSlot(slots: Slot[], me: QuickPick, link: { wxCode: string; fromUserId: Id }) {
-  if (slots.some(({ userId }) => sameId(userId, me.userId))) return { slots }
-  const isFree = ({ userId, wxCode }: Slot) => userId === 0 && (wxCode ?? '') === link.wxCode
-  const free = sameId(me.userId, link.fromUserId) ? undefined : slots.find(isFree)
+  const own = slots.find(({ userId }) => sameId(userId, me.userId))
+  // He comes back to an order to pay what he owes, unless he has decided otherwise.
+  if (own && isOpen(own) && own.checkPay == null) return { slots: changed(slots, own, { isSelf: 1, ...paidByUser }) }
+  if (own) return { slots }
+  const isInvited = ({ userId, wxCode }: Slot) => userId === 0 && (wxCode ?? '') === link.wxCode
+  const free = sameId(me.userId, link.fromUserId) ? undefined : slots.find(isInvited)
   if (!free) return { slots: [...slots, aSlot({ ...identity(me), ...paidByUser })] }
   const taken = { ...free, ...identity(me), ...(isOpen(free) ? paidByUser : {}) }
   return { slots: slots.map(slot => (slot === free ? taken : slot)), taken }
@@ -167,6 +183,20 @@ export function totals(slots: Slot[]) {
     ),
     showAATips: slots.some(({ userId, checkPay, isSelf }) => Boolean(userId) && !checkPay && !isSelf),
   }
+}
+
+/** What an order tells about a share that is not paid here and now. */
+export function storedLines({ payState, payWay, payUserName, reservePrice, totalPrice, couponName }: SetMealOrderUser) {
+  const total = `￥${totalPrice ?? 0}`
+  const off = minus(reservePrice, totalPrice)
+  const fees = [total, off ? `￥${reservePrice} - ￥${off} = ${total}` : total, `已退款${total}`]
+  const isSettled = Boolean(payState) && payState !== 3
+  return [
+    { label: '预订费用', value: payState ? fees[payState] : '', struck: payState === 2 },
+    { label: '票券信息', value: couponName },
+    { label: payWay === 4 ? '预约人' : '支付人', value: isSettled ? payUserName : '' },
+    { label: '付款方式', value: payWay === 4 ? '球会现付' : '' },
+  ].filter(({ value }) => value)
 }
 
 export const sentSlots = (slots: Slot[]): SetMealOrderUser[] => slots.map(({ key: _, ...slot }) => slot)

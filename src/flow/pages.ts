@@ -12,7 +12,7 @@ export const openedPages = () => getCurrentPages() as unknown as OpenedPage[]
 export const topPage = (): OpenedPage | undefined => openedPages().at(-1)
 export const pageBelow = (): OpenedPage | undefined => openedPages().at(-2)
 
-type Instance = ComponentInternalInstance & { $pageInstance?: Instance; __isUnload?: boolean }
+type Instance = ComponentInternalInstance & { $pageInstance?: Instance; __isUnload?: boolean; inheritAttrs?: boolean }
 /** A page or component, as `this`. */
 export interface Owner {
   $: Instance

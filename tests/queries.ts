@@ -24,6 +24,11 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { tabbarIndex: 3 },
   ],
   'packageGolf/pages/Coursepackage/Coursepackage': [{}, { labelId: 21, labelName: '3球2晚' }],
+  'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm': [
+    { id: 1 },
+    { id: 10, isBuy: 0 },
+    { orderCode: samples.couponsToPay.code },
+  ],
   'packageGolf/pages/Courselist/membership/index': [{ id: 1 }, { id: 2 }, { id: 3 }],
   'packageGolf/pages/Courselist/train/trainGround': [{ id: 986 }],
   'packageGolf/pages/Courselist/Coursedetail/Coursedetail': [{ id: 1 }, { id: 1, cid: 1012 }, { scene: 'id%3D58' }],

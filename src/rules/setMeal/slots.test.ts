@@ -65,6 +65,32 @@ it('keeps invited places that the order does not know yet', () => {
   ])
 })
 
+it('keeps what was chosen for open places when the order is loaded again', () => {
+  const page = slots(
+    { userId: 1, checkPay: 1, couponOrderId: 7 },
+    { userName: '通知球友', checkPay: 1 },
+    { userName: '微信邀请', wxCode: 'a', checkPay: 1 },
+  )
+  const saved = [
+    { childOrderId: 1, userId: 1, payState: 0 },
+    { childOrderId: 2, userId: 0, payState: 0 },
+    { childOrderId: 3, userId: 5, wxCode: 'a', payState: 1 },
+  ]
+  const loaded = loadedSlots(saved, page, true)
+  expect(loaded.map(({ childOrderId, checkPay, couponOrderId }) => [childOrderId, checkPay, couponOrderId])).toEqual([
+    [1, 1, 7],
+    [2, 1, undefined],
+    [3, undefined, undefined],
+  ])
+  expect(loaded.map(({ key }) => key)).toEqual(page.map(({ key }) => key))
+})
+
+it('pays the own open share of an order unless the user has said no', () => {
+  const own = (checkPay?: number) =>
+    withOwnSlot(slots({ childOrderId: 1, userId: 1, payState: 0, checkPay }), me, { wxCode: '', fromUserId: '' })
+  expect([own().slots[0].checkPay, own(0).slots[0].checkPay]).toEqual([1, 0])
+})
+
 describe('what is paid now', () => {
   const two = priced(withFriend(withOwnSlot([], me, { wxCode: '', fromUserId: '' }).slots, friend), { share: 100000 })
   const after = (change: (list: Slot[]) => Slot[], price = { share: 100000 }) => priced(change(two), price)

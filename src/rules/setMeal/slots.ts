@@ -42,11 +42,7 @@ const isSamePlace = (mine: Slot, saved: SetMealOrderUser, isSent: boolean) =>
  * The order's slots, each with what has been chosen for it on the page, unless it is settled or somebody else's by now.
  * Behind them stand those that the order does not know yet; after `isSent` it knows them all.
  */
-export function loadedSlots(
-  saved: SetMealOrderUser[] | null | undefined,
-  onPage: Slot[] = [],
-  isSent = false,
-): Slot[] {
+export function loadedSlots(saved: SetMealOrderUser[] | null | undefined, onPage: Slot[] = [], isSent = false): Slot[] {
   const left = [...onPage]
   const known = (saved ?? []).map(slot => {
     const index = left.findIndex(mine => isSamePlace(mine, slot, isSent))

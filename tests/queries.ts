@@ -37,6 +37,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { info: { name: '云栖湖高尔夫 A场', time: `${addDays(today(), 8)} 08:00`, price: 0, offLinePay: 1 } },
   ],
   'packageGolf/pages/Courselist/simulation/simulation': [{ id: 3444 }],
+  'packageA/pages/setmealBooking/setmealBooking': [{ id: 1 }],
   'packageScore/pages/clubNews/clubNews': [
     { id: 603, type: 1 },
     { id: 611, type: 2 },

@@ -1,7 +1,7 @@
 import type { QuickPick } from '@/backend/golfOrder'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealCoupon, SetMealOrderUser } from '@/backend/setMealOrder'
-import { hasId, sameId, type Id } from '../ids'
+import { sameId, type Id } from '../ids'
 import { cents, minus } from '../money'
 
 /**

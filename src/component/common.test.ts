@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { runtime } from '../../tests/runtime'
+import { addFrame } from '@/flow/frame'
 import {
   addUserFrom,
   connectSocket,
@@ -68,9 +69,10 @@ describe('requests', () => {
   )
 
   it('open the login sheet of the page when the session has ended', () => {
-    runtime.pages[0].$vm.showLoginModal = false
+    const frame = { noLogin: false, showLoginModal: false, showContact: false }
+    addFrame(runtime.pages[0].$vm, frame)
     heard({ code: 600 })
-    expect(runtime.pages[0].$vm.showLoginModal).toBe(true)
+    expect(frame.showLoginModal).toBe(true)
     expect(runtime.stored.get('userNoLoginCode')).toBe(600)
   })
 
@@ -181,7 +183,8 @@ describe('the visit report', () => {
   })
 
   it('leaves the sheet open when another request has asked for a login meanwhile', () => {
-    const page: Record<string, unknown> = (runtime.pages[0].$vm = { showLoginModal: false })
+    const page = { noLogin: false, showLoginModal: false, showContact: false }
+    addFrame(runtime.pages[0].$vm, page)
     addUserFrom(page)
     const visit = runtime.lastSent()
     heard({ code: 600 })

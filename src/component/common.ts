@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
-import { topPage, type OpenedPage } from '@/flow/pages'
+import { topPage } from '@/flow/pages'
 import { openLogin } from '@/flow/frame'
 import { openRoute, back, openPage } from '@/flow/openPage'
 import { globalData, showToast, SureModal } from '@/globalData'
@@ -124,7 +124,7 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
     loginsAsked.value++
     if (report) sending.onNoLogin?.(600)
     // Where nobody can log in, they are told why nothing happens; guests know.
-    else if (!openLogin() && !openOldLogin(topPage()) && body.token) showToast('登录已过期，请返回后重新登录', 2000)
+    else if (!openLogin() && body.token) showToast('登录已过期，请返回后重新登录', 2000)
   } else if (code === 601 && report) {
     stored.set('userNoLoginCode', 601)
     if (stored.get('toLogin') === '1') {
@@ -138,11 +138,6 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
   } else {
     sending.onSuccess?.(answer)
   }
-}
-
-function openOldLogin(page: OpenedPage | undefined) {
-  if (!page?.$vm || !('showLoginModal' in page.$vm)) return false
-  return (page.$vm.showLoginModal = true)
 }
 
 const wrapper =

@@ -48,7 +48,6 @@ declare module 'vue' {
     NewsCard: (typeof import('@/components/news-card/news-card.vue'))['default']
     PermissionPopup: (typeof import('@/components/permission-popup/permission-popup.vue'))['default']
     RegionPicker: (typeof import('@/components/region-picker/region-picker.vue'))['default']
-    PageHead: (typeof import('@/components/page-head/page-head.vue'))['default']
     AppTabBar: (typeof import('@/components/appTabBar/appTabBar.vue'))['default']
     Banner: (typeof import('@/components/banner/banner.vue'))['default']
     LogIn: (typeof import('@/component/login/lateLogin.vue'))['default']

@@ -66,10 +66,6 @@ home/hotelTip0715 pointer 532x354 205 108 : 酒店也能用现金券 | 点这里
 home/couponSetmeal1 offer 640x670 lake-golden : 新人专享 | 580元现金券礼包 | 99元抢购，订场订房都能用 | 立即查看
 home/couponSetmeal2 icon x-circle white
 home/couponSetmeal3 offer 750x842 hills-golden : 580元现金券礼包 | 这一单就能用 | 99元抢购，一年内有效 | 立即查看
-home/sousuo1011 tool magnifying-glass : 搜索
-home/kefu10112 tool headset : 客服
-home/xck tool cards-three : 行程卡
-home/dingbu10112 tool arrow-line-up : 顶部
 home/fenxiang10112 tool share-fat : 分享
 home/qiuyouqun10112 tool users-three : 球友群
 home/avtivityTop1129 rank

@@ -25,7 +25,7 @@ declare module 'vue' {
     onPullDownRefresh?(): void
     onPageScroll?(event: Page.PageScrollOption): void
     onBackPress?(event: Page.BackPressOption): boolean | void
-    onShareAppMessage?(event: Page.ShareAppMessageOption): Page.CustomShareContent
+    onShareAppMessage?(about?: unknown): Page.CustomShareContent
   }
   interface ComponentCustomProperties {
     $lang: typeof $lang

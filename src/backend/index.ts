@@ -1,4 +1,5 @@
 import type { ClubCalls } from './club'
+import type { CouponCalls } from './coupons'
 import type { FriendCalls } from './friends'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
@@ -32,6 +33,7 @@ export type BackendCalls = ShellCalls &
   SetMealOrderCalls &
   InvoiceCalls &
   NewsCalls &
+  CouponCalls &
   ClubCalls &
   RegionThemeCalls &
   GolfCalls &

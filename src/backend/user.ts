@@ -1,5 +1,3 @@
-import type { PageResult } from '.'
-
 /** What a favourite is: a course, something of the college, a travel route. Ranges and halls have their own calls. */
 export type CollectType = 1 | 2 | 3 | 4 | 5 | 6 | 9
 
@@ -49,20 +47,6 @@ export interface UserCard {
   xgToken?: string | null
 }
 
-/** A coupon that the user holds. */
-export interface HeldCoupon {
-  couponId: number
-  /** The holding: the same coupon may be held twice. */
-  couponOrderId: number
-  couponName: string
-  /** 1 full reduction, 2 count card, 3 cash, 4 combination, 5 exchange. */
-  type: number
-  /** 0 usable, 1 used, 2 and above expired. */
-  state: number
-  money?: number | null
-  endDate?: string | null
-}
-
 /** Calls about the user that many pages make. */
 export interface UserCalls {
   /** The largest coupon that the user can use, in yuan: for tee times (`isGolf`), at one child course, or for anything. */
@@ -78,10 +62,6 @@ export interface UserCalls {
   /** Changes the fields that are sent. */
   'user/centre/updateUserCard': { ask: UserCard; answer: null }
   'user/centre/json/userIndex2': { ask: object; answer: UserSummary }
-  'user/centre/getCouponList': {
-    ask: { pageNum?: number; pageSize?: number; state?: number; setMealOrderId?: number | string }
-    answer: PageResult<HeldCoupon>
-  }
   /** Both answer with a line to show. */
   'user/centre/addCollect': { ask: { collectId: number | string; type: CollectType }; answer: string }
   'user/centre/deleteCollect': { ask: { collectId: number | string; type: CollectType }; answer: string }

@@ -1,6 +1,7 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { club } from './club'
+import { coupons } from './coupons'
 import { friends } from './friends'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
@@ -39,6 +40,7 @@ export const answers: Answers<BackendCalls> = {
   ...setMealOrder,
   ...invoices,
   ...news,
+  ...coupons,
   ...club,
   ...regionTheme,
   ...home,

@@ -87,17 +87,20 @@ export const setMealOrder: Answers<SetMealOrderCalls> = {
     const { world, today } = visit
     const deal = world.packages.find(({ id }) => id === Number(setMealId))
     if (deal?.rounds === 0) return []
-    return world.coupons
+    const offered = world.coupons
       .usable(needUser(visit).id, today, 'package')
       .filter(({ id }) => !couponIds.map(Number).includes(id))
-      .map(({ id, name, type, money, endDate }) => ({
+    const alike = (kind: number) => offered.filter(({ kindId }) => kindId === kind)
+    return offered
+      .filter(coupon => coupon.type === 3 || alike(coupon.kindId)[0] === coupon)
+      .map(({ id, kindId, name, type, money, endDate }) => ({
         couponId: id,
         couponName: name,
         type,
         state: 0,
         money,
         subtract: type === 1 ? money : null,
-        length: 1,
+        length: type === 1 ? alike(kindId).length : 1,
         endDate,
       }))
   },

@@ -1,5 +1,5 @@
 import type { UserCalls } from '@/backend/user'
-import { Body, Refusal, needUser, paged, type Answers } from '../answer'
+import { Body, Refusal, needUser, type Answers } from '../answer'
 
 /** Member grades by the points at which they begin. */
 const grades = [
@@ -74,23 +74,6 @@ export const user: Answers<UserCalls> = {
       nextGradeName: next?.gradeName ?? null,
       totalPrice: world.coupons.total(id, today),
     }
-  },
-  'user/centre/getCouponList': (ask, { world, user, today }) => {
-    const own = world.coupons.all.filter(({ userId }) => userId === user?.id)
-    const usable = new Set(user ? world.coupons.usable(user.id, today) : [])
-    const held = own.map(coupon => ({
-      couponId: coupon.kindId,
-      couponOrderId: coupon.id,
-      couponName: coupon.name,
-      type: coupon.type,
-      state: usable.has(coupon) ? 0 : coupon.usedAt ? 1 : 2,
-      money: coupon.money,
-      endDate: coupon.endDate,
-    }))
-    return paged(
-      held.filter(({ state }) => ask.state === undefined || state === ask.state),
-      ask,
-    )
   },
   'user/centre/addCollect': ({ collectId, type }, visit) => {
     visit.world.favourites.add(needUser(visit).id, type, collectId)

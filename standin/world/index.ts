@@ -69,7 +69,7 @@ export function createWorld(today: string) {
     classes: collegeClasses(),
     coaches: coaches(),
     payables,
-    coupons: sampleCoupons(today, people),
+    coupons: sampleCoupons(today, people, deals),
     charges: new Charges(payables),
     memberships: sampleMemberships(today, people),
   }

@@ -180,7 +180,8 @@ function addShare(order: Order, slot: SetMealOrderUser, { users }: World) {
 }
 
 /** Earlier payments that wait for one of these shares are off. */
-function letPay(order: Order, shares: Share[], payer: User, { payables, coupons }: World) {
+function letPay(order: Order, shares: Share[], payer: User, { payables, coupons, packages }: World) {
+  const deal = packages.find(({ id }) => id === order.subjectId)!
   payables.close(order.code)
   order.payments = (order.payments ?? 0) + 1
   const code = `${order.code}_${order.payments}`
@@ -198,6 +199,9 @@ function letPay(order: Order, shares: Share[], payer: User, { payables, coupons 
         shares.map(({ couponId }) => couponId),
         now,
       )
+      // Coupons go to whom they were bought for; the payer keeps those of people without an account.
+      if (order.coupons)
+        for (const { userId } of shares) coupons.deliver(userId || payer.id, deal, order.id, dayText(now))
       payer.paid = (cents(payer.paid) + shares.reduce((sum, { price, off }) => sum + price - off, 0)) / 100
       order.paidAt ??= now.getTime()
       order.confirmedAt ??= now.getTime() + 10 * minute

@@ -194,7 +194,7 @@ test('a day that failed to load is asked for again with its times', async ({ app
   const { page } = app
   await page.route('**/getOneDayGolfTtimeNew', route => route.abort(), { times: 1 })
   await app.open(orderPage, eight)
-  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(page.getByText('网络不太顺畅')).toBeVisible()
   await field(page, '开球时间').tap()
   await page.locator('.time', { hasText: '08:00' }).tap()
   await button(page, '确定').tap()

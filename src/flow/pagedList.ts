@@ -1,4 +1,4 @@
-import { load, newLoad, type Load, type LoadOptions, type Then as Of } from './load'
+import { load, newLoad, type Load, type LoadOptions, type Then } from './load'
 
 export interface PagedList<T> extends Load {
   items: T[]
@@ -17,7 +17,7 @@ interface Page<T> {
 }
 
 /** Sends the request for one page: the three callbacks are its last arguments. */
-export type AskPageOf<T> = (pageNum: number, ...then: Of<Page<T> | T[]>) => void
+export type AskPageOf<T> = (pageNum: number, ...then: Then<Page<T> | T[]>) => void
 
 interface ListOptions extends LoadOptions {
   /**
@@ -70,21 +70,3 @@ function loadPage<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
     },
   )
 }
-
-// The older way, until the last pages have left it.
-export type Then<T> = Of<Page<T> | T[]>
-export function loadNext<T>(list: PagedList<T>, ask: AskPageOf<T>) {
-  if (!list.loading && !list.ended) loadPage(list, list.stale ? 1 : list.pageNum + 1, ask)
-}
-export const quietly = <T>([onSuccess, onFail, onEnd]: Then<T>, anyCode = false): Then<T> => [
-  ({ data: { code, data } }) =>
-    anyCode && !data ? onFail('') : onSuccess({ data: { code: anyCode ? 200 : code, data } }),
-  () => onFail(''),
-  onEnd,
-]
-export const uncounted = <T>([onSuccess, onFail, onEnd]: Then<T>): Then<T> => [
-  ({ data: { code, msg, data } }) => onSuccess({ data: { code, msg, data: { list: (data as Page<T> | null)?.list } } }),
-  onFail,
-  onEnd,
-]
-export const endless = <T>(then: Then<T>): Then<T> => uncounted(quietly(then))

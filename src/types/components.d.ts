@@ -16,7 +16,6 @@ declare module 'vue' {
     PlacePicture: (typeof import('@/components/place-picture/place-picture.vue'))['default']
     PriceText: (typeof import('@/components/price-text/price-text.vue'))['default']
     ProductCard: (typeof import('@/components/product-card/product-card.vue'))['default']
-    ListState: (typeof import('@/components/list-state/list-state.vue'))['default']
     LoadState: (typeof import('@/components/load-state/load-state.vue'))['default']
     BottomSheet: (typeof import('@/components/bottom-sheet/bottom-sheet.vue'))['default']
     BookingNames: (typeof import('@/components/booking-names/booking-names.vue'))['default']

@@ -40,6 +40,8 @@ declare module 'vue' {
     PhoneSheet: (typeof import('@/components/phone-sheet/phone-sheet.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
+    TimeColumns: (typeof import('@/components/time-columns/time-columns.vue'))['default']
+    RemarkCard: (typeof import('@/components/remark-card/remark-card.vue'))['default']
     FloatTool: (typeof import('@/components/float-tool/float-tool.vue'))['default']
     FloatTools: (typeof import('@/components/float-tools/float-tools.vue'))['default']
     LazyPicture: (typeof import('@/components/lazy-picture/lazy-picture.vue'))['default']

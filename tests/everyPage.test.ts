@@ -45,7 +45,7 @@ const test = base.extend<object, { tour: Tour }>({
         faults.length = 0
         refused.length = 0
         listed = []
-        if (mood) await page.route('**/api/**', route => moods[mood] && route.fulfill({ json: moods[mood] }))
+        if (mood) await page.route(origin + '/api/**', route => moods[mood] && route.fulfill({ json: moods[mood] }))
         const settled = quiet(page)
         await page.goto(origin + '/' + url)
         await settled

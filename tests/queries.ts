@@ -29,6 +29,10 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { id: 10, isBuy: 0 },
     { orderCode: samples.couponsToPay.code },
   ],
+  'packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm': [
+    { type: 1, id: 5, num: 2 },
+    { orderCode: samples.tripToPay.code },
+  ],
   'packageGolf/pages/Courselist/membership/index': [{ id: 1 }, { id: 2 }, { id: 3 }],
   'packageGolf/pages/Courselist/train/trainGround': [{ id: 986 }],
   'packageGolf/pages/Courselist/Coursedetail/Coursedetail': [{ id: 1 }, { id: 1, cid: 1012 }, { scene: 'id%3D58' }],

@@ -38,7 +38,7 @@ export const choiceFor = ({ infoId = 0, type, id = 0, day, dayTime }: ItineraryI
   dayTime: dayTime ?? '',
 })
 
-const optionName = (options: (GolfOption | HotelOption)[], { id }: Choice) =>
+export const optionName = (options: (GolfOption | HotelOption)[], { id }: Choice) =>
   options.findLast(option => option.id === id)?.name ?? ''
 
 /** Puts the choice into the plan. On another day than before it takes the whole trip along. */

@@ -2,9 +2,11 @@ import { ownName, paidNow, type Slot } from '@/rules/setMeal/slots'
 import { anonymousRefusal, type Refusal } from '@/rules/setMeal/submit'
 import type { Plan } from './plan'
 
-/** What a trip still lacks, the first thing only: names, payers, pairs for the rooms, checked items. */
-export function tripRefusal(slots: Slot[], { list }: Plan): Refusal | undefined {
-  return missingNames(slots) ?? anonymousRefusal(slots) ?? oddRoom(slots) ?? unconfirmed(list)
+/** What a trip still lacks, the first thing only: names, payers, pairs for the rooms, and in a new order checked items. */
+export function tripRefusal(slots: Slot[], { list }: Plan, isOrdered = false): Refusal | undefined {
+  if (!list.length && !isOrdered) return { text: '请选择出行日期' }
+  const people = missingNames(slots) ?? anonymousRefusal(slots) ?? oddRoom(slots)
+  return people ?? (isOrdered ? undefined : unconfirmed(list))
 }
 
 const dialog = (text: string): Refusal => ({ text, isDialog: true })

@@ -223,6 +223,7 @@ describe('an order lacks', () => {
   const alone = { isShareRoom: 0 }
   const named = { checkPay: 1, realName: '陈志远' }
   it.each<{ what: string; slots: SetMealOrderUser[]; text: string | undefined; plan?: Plan }>([
+    { what: 'days', slots: [{}], text: '请选择出行日期', plan: { list: [] } },
     {
       what: 'names',
       slots: [

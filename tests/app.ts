@@ -83,6 +83,23 @@ export async function logIn(origin: string, phone: string) {
   return { token: data.token, userId: data.userId, userName: data.userName, userHeadPortrait: data.userHeadPortrait }
 }
 
+/** What somebody else asks the backend meanwhile. */
+export async function asUser(app: Pick<App, 'origin'>, phone: string) {
+  const { token, userId } = await logIn(app.origin, phone)
+  return {
+    userId: Number(userId),
+    ask: async <T>(path: string, body: object) => {
+      const headers = { 'content-type': 'application/json' }
+      const answer = await fetch(`${app.origin}/api/${path}`, {
+        method: 'POST',
+        headers,
+        body: JSON.stringify({ token, ...body }),
+      })
+      return (await answer.json()) as { code: number; msg?: string; data: T }
+    },
+  }
+}
+
 /** Records as the app's storage writes them. */
 export const written = (records: Record<string, unknown>) =>
   Object.entries(records).map(([name, value]) => ({

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { GolfCoupon, NewGolfOrder } from '../src/backend/golfOrder'
 import { addDays, today } from '../src/rules/days'
-import { expect, logIn, test, urlOf, type App } from './app'
+import { asUser, expect, test, urlOf, type App } from './app'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 const course = 1021
@@ -20,23 +20,6 @@ async function openAtEight({ open, page }: App) {
   await page.locator('.time', { hasText: '08:00' }).tap()
   await button(page, '确定').tap()
   await expect(field(page, '开球时间')).toContainText('08:00')
-}
-
-/** What somebody else asks the backend meanwhile. */
-async function asUser(app: App, phone: string) {
-  const { token, userId } = await logIn(app.origin, phone)
-  return {
-    userId: Number(userId),
-    ask: async <T>(path: string, body: object) => {
-      const headers = { 'content-type': 'application/json' }
-      const answer = await fetch(`${app.origin}/api/${path}`, {
-        method: 'POST',
-        headers,
-        body: JSON.stringify({ token, ...body }),
-      })
-      return (await answer.json()) as { code: number; data: T }
-    },
-  }
 }
 
 test('a group of three is booked with coupons and paid', async ({ app }) => {

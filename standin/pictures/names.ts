@@ -188,19 +188,19 @@ wraps/c4 coupon 690x200 blue
 wraps/c5 coupon 690x200 faint used
 wraps/m1 bar 96x40 action
 wraps/m2 bar 96x40 faint
-wraps/manjian419b coupon 690x220 action
-wraps/manjianused4201 coupon 690x220 action used
-wraps/manjianout4201 coupon 690x220 action used
-wraps/chishu1019 coupon 690x260 green
-wraps/chishuout1019 coupon 690x260 green used
-wraps/xianjin419c coupon 690x220 gold
-wraps/xianjin419cb coupon 690x240 gold
-wraps/xianjinused4201 coupon 690x220 gold used
-wraps/xianjinout4202 coupon 690x220 gold used
-wraps/cishu928 coupon 690x220 blue
-wraps/cishuused1019 coupon 690x220 blue used
+wraps/manjian419b voucher 710x220 #fce3eb
+wraps/manjianused4201 voucher 710x220 #e7e9e6
+wraps/manjianout4201 voucher 710x220 #e7e9e6
+wraps/chishu1019 voucher 710x220 #dfeee5
+wraps/chishuout1019 voucher 710x220 #e7e9e6
+wraps/xianjin419c voucher 710x220 #f5ecda
+wraps/xianjin419cb voucher 710x220 #f5ecda
+wraps/xianjinused4201 voucher 710x220 #e7e9e6
+wraps/xianjinout4202 voucher 710x220 #e7e9e6
+wraps/cishu928 voucher 710x220 #dfeee5
+wraps/cishuused1019 voucher 710x220 #e7e9e6
 wraps/composebg1018 ground 690x320 green 24
-wraps/chishu419 coupon 690x260 green
+wraps/chishu419 voucher 710x220 #dfeee5
 wraps/zhuhe419 coupon 690x220 red
 wraps/wraps_fense_list coupon 690x220 action
 wraps/wraps_huangse_list_logo coupon 690x220 gold

@@ -36,14 +36,15 @@ export function coupon(w: number, h: number, colour: string, { used = false, mir
   )
 }
 
-/** A white voucher whose worth stands on gold, right of the tear line. */
-export const voucher = (w: number, h: number) => {
-  const [tear, notch, round] = [w * 0.68, h * 0.07, 20]
+/** A white voucher whose worth stands on gold, right of the tear line; with a tone of its own, left of it. */
+export const voucher = (w: number, h: number, tone = '') => {
+  const [tear, notch, round] = tone ? [w - 220, 12, 20] : [w * 0.68, h * 0.07, 20]
   return svg(
     w,
     h,
-    `<path d="M${round} 0H${n(tear - notch)}a${n(notch)} ${n(notch)} 0 0 0 ${n(notch)} ${n(notch)}V${n(h - notch)}a${n(notch)} ${n(notch)} 0 0 0 ${n(-notch)} ${n(notch)}H${round}a${round} ${round} 0 0 1 -${round} -${round}V${round}a${round} ${round} 0 0 1 ${round} -${round}Z" fill="#ffffff"/>` +
-      `<path d="M${w - round} 0H${n(tear + notch)}a${n(notch)} ${n(notch)} 0 0 1 ${n(-notch)} ${n(notch)}V${n(h - notch)}a${n(notch)} ${n(notch)} 0 0 1 ${n(notch)} ${n(notch)}H${w - round}a${round} ${round} 0 0 0 ${round} -${round}V${round}a${round} ${round} 0 0 0 -${round} -${round}Z" fill="#f1e3c9"/>`,
+    `<g ${tone ? `transform="translate(${w} 0) scale(-1 1)"` : ''}>` +
+      `<path d="M${round} 0H${n(tear - notch)}a${n(notch)} ${n(notch)} 0 0 0 ${n(notch)} ${n(notch)}V${n(h - notch)}a${n(notch)} ${n(notch)} 0 0 0 ${n(-notch)} ${n(notch)}H${round}a${round} ${round} 0 0 1 -${round} -${round}V${round}a${round} ${round} 0 0 1 ${round} -${round}Z" fill="#ffffff"/>` +
+      `<path d="M${w - round} 0H${n(tear + notch)}a${n(notch)} ${n(notch)} 0 0 1 ${n(-notch)} ${n(notch)}V${n(h - notch)}a${n(notch)} ${n(notch)} 0 0 1 ${n(notch)} ${n(notch)}H${w - round}a${round} ${round} 0 0 0 ${round} -${round}V${round}a${round} ${round} 0 0 0 -${round} -${round}Z" fill="${tone || '#f1e3c9'}"/></g>`,
   )
 }
 

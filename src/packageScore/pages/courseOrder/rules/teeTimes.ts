@@ -85,6 +85,14 @@ export function pickTime(teeTime: TeeTime, time: string): TeeTime {
   return { ...teeTime, time, priceIndex, priceIndexAll: priceIndexAll.length > 1 ? priceIndexAll : [] }
 }
 
+/** A time that was chosen elsewhere, in the block with that title when it still offers the time. */
+export function chosenTime(teeTime: TeeTime, title: string): TeeTime {
+  const { time, blocks } = teeTime
+  const picked = pickTime(teeTime, time)
+  const index = blocks.findIndex(block => block.title === title && timesOf(block).includes(time))
+  return { ...picked, time, priceIndex: index < 0 ? picked.priceIndex : index, priceIndexAll: [] }
+}
+
 /** The same day with blocks asked for anew: keeps time and block as long as they are still on offer. */
 export function refreshed(teeTime: TeeTime, blocks: GolfTtime[]): TeeTime {
   const { time, priceIndex } = teeTime

@@ -1,0 +1,28 @@
+import { requestUserJsonAjax } from '@/component/common'
+import { showToast } from '@/globalData'
+import type { Id } from '@/rules/ids'
+import { $picture } from '@/settings'
+import { stored } from '@/stored'
+import { whenOk } from './answers'
+import { onlyOnce } from './onlyOnce'
+
+/**
+ * Gets a coupon ready to be given away: `use` receives the number that the share card carries. The coupon stays in the
+ * wallet until a friend takes it.
+ */
+export function offerCoupon(page: object, couponOrderId: NonNullable<Id>, use: (shareId: number) => void) {
+  const offered = whenOk<number>(
+    shareId => use(shareId ?? 0),
+    message => showToast(message, 900),
+  )
+  onlyOnce(page, 'offerCoupon', done =>
+    requestUserJsonAjax('user/centre/presentedCouponLog', { id: couponOrderId }, offered, showToast, done),
+  )
+}
+
+/** The card that leads a friend to the gift. */
+export const giftCard = (shareId: number, words = '赠送您优惠券，快来领取吧！', picture = 'home/share-yq.png') => ({
+  title: `${stored.get('userName')}${words}`,
+  path: `/packageOther/pages/wraps/giveCoupon/giveCoupon?id=${shareId}&fromUserId=${stored.get('userId')}`,
+  imageUrl: $picture(picture),
+})

@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test'
+import type { PageResult } from '../src/backend'
+import type { HeldCoupon } from '../src/backend/coupons'
+import { addDays, today } from '../src/rules/days'
+import { asUser, expect, test } from './app'
+
+const wallet = 'pages/wraps/index'
+const tomorrow = addDays(today(), 1)
+const ticket = (page: Page, name: string) => page.locator('.ticket', { hasText: name }).first()
+const confirm = (page: Page) => page.getByText('确定', { exact: true }).last().tap()
+
+test("a count card books tomorrow's tee time and has one round less", async ({ app }) => {
+  const { page, device } = app
+  await app.open(wallet)
+  await expect(ticket(page, '云栖湖畅打次卡')).toContainText('3 次')
+  await ticket(page, '云栖湖畅打次卡').tap()
+  await confirm(page)
+  await expect(page.getByText('请选择球场')).toBeVisible()
+  await page.getByText('云栖湖高尔夫 A场').tap()
+  await confirm(page)
+  if (tomorrow.endsWith('-01')) await page.getByLabel('下个月').tap()
+  await page.getByLabel(tomorrow).tap()
+  await confirm(page)
+  await page.getByText('08:00').tap()
+  await confirm(page)
+  await page.getByText('预订', { exact: true }).first().tap()
+
+  await expect.poll(device.route).toBe('packageScore/pages/courseOrder/courseOrder')
+  await expect(page.getByText(tomorrow)).toBeVisible()
+  await page.getByText('立即预约').tap()
+  await page.getByText('确认预约').tap()
+  await expect.poll(device.route).toBe('packageGolf/pages/Courselist/paysuc/paysuc')
+
+  await app.open(wallet)
+  await expect(ticket(page, '云栖湖畅打次卡')).toContainText('2 次')
+})
+
+test('another day forgets the time that was chosen before', async ({ app }) => {
+  const { page } = app
+  await app.open(wallet)
+  await ticket(page, '云栖湖畅打次卡').tap()
+  await page.getByText('云栖湖高尔夫 A场').tap()
+  await confirm(page)
+  await page.getByLabel('下个月').tap()
+  const days = page.locator('.day:not(.off)')
+  await days.nth(3).tap()
+  await confirm(page)
+  await page.getByText('08:00').tap()
+  await page.getByLabel('返回').last().tap()
+  await days.nth(5).tap()
+  await confirm(page)
+  await confirm(page)
+  await expect(page.getByText('请选择时间')).toBeVisible()
+})
+
+test('a coupon that is given away goes to the guest who logs in for it, and to nobody else', async ({ app }) => {
+  const { page, device } = app
+  const giver = await asUser(app, '13800000001')
+  const late = await asUser(app, '13800000003')
+  const held = async () =>
+    (await giver.ask<PageResult<HeldCoupon>>('user/centre/getCouponList', { state: 0 })).data.total
+  const before = await held()
+  await app.open(wallet)
+  await ticket(page, '全平台通用券').getByText('赠送球友').tap()
+  await page.getByText('微信分享').tap()
+  const [share] = await device.calls('share')
+  const { path } = share.data as { path: string }
+  const [route, query] = path.slice(1).split('?')
+  const gift = Object.fromEntries(new URLSearchParams(query))
+
+  await page.evaluate(() => localStorage.clear())
+  await app.open(route, gift)
+  await page.getByText('已阅读并同意', { exact: true }).tap()
+  await page.getByLabel('手机号').locator('input').fill('13911112222')
+  await page.getByLabel('验证码').locator('input').fill('1234')
+  await page.getByText('登录获取礼包').tap()
+  await page.getByLabel('领取').tap()
+  await expect(page.getByText('领取成功')).toBeVisible()
+  await confirm(page)
+  await expect.poll(device.route).toBe('pages/index/index')
+  expect(await held()).toBe(before - 1)
+
+  await app.open(route, gift)
+  await expect(page.getByText('已被领取')).toBeVisible()
+  await expect(page.getByLabel('领取')).toHaveCount(0)
+  expect((await late.ask('user/centre/presentedCoupon', { id: gift.id })).msg).toContain('已被其他球友领取')
+})

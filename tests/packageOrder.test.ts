@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type App } from './app'
+
+const orderPage = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
+const player = (page: Page, name: string) => page.locator('.player', { hasText: name })
+const total = (page: Page) => page.locator('.totals')
+
+/** From the form to a paid order. */
+async function submitAndPay({ page, device }: App, amount: string) {
+  await device.outcome('payment', true)
+  await page.getByText('提交订单', { exact: true }).tap()
+  await expect(page.locator('.due .amount')).toHaveText(`¥${amount}`)
+  await page.getByText('确认支付').tap()
+  await expect.poll(device.opened).toContainEqual(expect.stringContaining('Setmeal_suc'))
+  expect(await device.calls('payment')).toContainEqual(
+    expect.objectContaining({ data: expect.objectContaining({ amount }) }),
+  )
+}
+
+test('two shares with a coupon are bought, paid and found in the orders', async ({ app }) => {
+  const { page } = app
+  await app.open(orderPage, { id: 1 })
+  await expect(total(page)).toContainText('1130')
+  await page.getByLabel('增加一位打球人').tap()
+  await page.getByText('提交订单', { exact: true }).tap()
+  await page.locator('uni-modal', { hasText: '您有1位匿名球友需要您支付' }).getByText('确定').tap()
+  await page.getByLabel('移除打球人').last().tap()
+  await page.getByText('林晓').tap()
+  await player(page, '林晓').getByRole('checkbox').tap()
+
+  // The second coupon takes the place of the first.
+  for (const worth of ['50', '200']) {
+    await player(page, '陈志远').getByText('使用券').tap()
+    await page.locator('.ticket', { hasText: worth }).first().tap()
+    await expect(player(page, '陈志远')).toContainText(`- ￥${worth}`)
+  }
+  await expect(total(page)).toContainText('2060')
+  await expect(total(page)).toContainText('已减￥200')
+  // A coupon serves one player.
+  await player(page, '林晓').getByText('使用券').tap()
+  await expect(page.locator('.ticket').first()).toBeVisible()
+  await expect(page.locator('.ticket', { hasText: '200' })).toHaveCount(0)
+  await page.getByLabel('关闭').tap()
+  await submitAndPay(app, '2060')
+
+  await app.open('pages/order/order')
+  const order = page.locator('.card', { hasText: '云栖湖 2球1晚' }).first()
+  await expect(order).toContainText('2060')
+})
+
+test('an invited friend takes his place and pays his own share', async ({ app }) => {
+  const { page, device } = app
+  await app.open(orderPage, { id: 19 })
+  await page.getByText('提交订单', { exact: true }).tap()
+  await expect(page.getByText('特价优惠需分享好友才能提交订单哦~')).toBeVisible()
+  await device.outcome('share', true)
+  await page.getByText('选择/邀请球友').tap()
+  await expect(player(page, '微信邀请')).toBeVisible()
+  const [{ data }] = await device.calls('share')
+  const { path, title } = data as { path: string; title: string }
+  expect(title).toBe('陈志远约您来一个说走就走的高球之旅！')
+  await submitAndPay(app, '2030')
+
+  await page.evaluate(() => localStorage.clear())
+  const link = Object.fromEntries(new URL(path, app.origin).searchParams)
+  await app.open(orderPage, link)
+  await page.getByText('已阅读并同意', { exact: true }).tap()
+  await page.getByLabel('手机号').locator('input').fill('13800000012')
+  await page.getByLabel('验证码').locator('input').fill('1234')
+  await page.getByText('登录获取礼包').tap()
+  await expect(player(page, '方雨桐').getByRole('checkbox')).toBeChecked()
+  await expect(player(page, '微信邀请')).toHaveCount(0)
+  await expect(player(page, '陈志远')).toContainText('已支付')
+  await submitAndPay(app, '2030')
+
+  await app.open(orderPage, link)
+  await expect(player(page, '方雨桐')).toContainText('已支付')
+})
+
+test('who comes back from the payment finds what he had chosen, and pays the same order', async ({ app }) => {
+  const { page, device } = app
+  await app.open(orderPage, { id: 1 })
+  await page.getByLabel('增加一位打球人').tap()
+  await player(page, '通知球友').getByRole('checkbox').tap()
+  await player(page, '陈志远').getByText('使用券').tap()
+  await page.locator('.ticket', { hasText: '50' }).first().tap()
+  await page.getByText('提交订单', { exact: true }).tap()
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+  await page.evaluate(() => history.back())
+  await expect(page.getByLabel('移除打球人')).toHaveCount(0)
+  await expect(page.locator('.player')).toHaveCount(2)
+  await expect(total(page)).toContainText('2210')
+  await submitAndPay(app, '2210')
+  // Back from there leads to the order, not into buying again.
+  await page.evaluate(() => history.back())
+  await expect.poll(device.route).toBe('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail')
+})
+
+test.describe('when somebody else is faster', () => {
+  test.use({ scene: 'overtaken' })
+  test('the order is refused with its reason, and the form keeps what it holds', async ({ app }) => {
+    const { page, device } = app
+    await app.open(orderPage, { id: 10, isBuy: 0 })
+    await page.getByText('林晓').tap()
+    await page.getByText('提交订单', { exact: true }).tap()
+    await expect(page.locator('uni-toast')).toContainText('该套餐刚刚售罄')
+    await expect(player(page, '林晓')).toBeVisible()
+    expect(await device.route()).toBe(orderPage)
+  })
+})
+
+test('dates are chosen for a package and handed to the booking form', async ({ app }) => {
+  const { page, device } = app
+  await page.route('**/getSetMealWeather', route => route.abort())
+  await app.open('packageA/pages/setmealBooking/setmealBooking', { id: 1 })
+  await page.getByText('3球2晚').tap()
+  await page.locator('.foot-bar').getByText('立即预订').tap()
+  await expect(page.locator('uni-toast')).toContainText('请选择日期')
+  await page.locator('.day:not(.off)').first().tap()
+  await expect(page.locator('.day.within')).toHaveCount(3)
+  await page.locator('.foot-bar').getByText('立即预订').tap()
+  await expect
+    .poll(async () => (await device.opened()).at(-1))
+    .toMatch(/userForm\/index\?type=2&showPic=.*&info2=.*&info=/)
+})

@@ -1,6 +1,7 @@
 import type { ClubCalls } from './club'
 import type { CouponCalls } from './coupons'
 import type { FriendCalls } from './friends'
+import type { GameCalls } from './game'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
 import type { GroupOrderCalls } from './groupOrder'
@@ -13,6 +14,7 @@ import type { HotelCalls } from './hotel'
 import type { InvoiceCalls } from './invoices'
 import type { OrderCalls } from './orders'
 import type { PayCalls } from './pay'
+import type { PkCalls } from './pk'
 import type { SetMealOrderCalls } from './setMealOrder'
 import type { SearchCalls } from './search'
 import type { ShellCalls } from './shell'
@@ -38,6 +40,8 @@ export type BackendCalls = ShellCalls &
   RegionThemeCalls &
   GolfCalls &
   GolfOrderCalls &
+  GameCalls &
+  PkCalls &
   GroupOrderCalls &
   VenueCalls &
   MembershipCalls &

@@ -71,7 +71,7 @@ export const friends: Answers<FriendCalls> = {
   },
   'user/centre/getLinkManList_other': (ask, visit) => {
     const me = needUser(visit)
-    const played = visit.world.games
+    const played = visit.world.games.all
       .filter(({ state, players }) => state === 2 && players.some(({ userId }) => userId === me.id))
       .flatMap(({ players }) => players.map(({ userId }) => userId))
     const partners = visit.world.users

@@ -1,5 +1,5 @@
 import type { GuessItem, HomeCalls, IndexGame, IndexOrder, RecommendItem, ThemeCity } from '@/backend/home'
-import { addDays, localDate, weekday } from '@/rules/days'
+import { localDate, weekday } from '@/rules/days'
 import { paged, type Answers, type Visit } from '../answer'
 import { printed } from '../world/ads'
 import type { Course } from '../world/courses'
@@ -172,20 +172,21 @@ function nextOrder({ world, user, now }: Visit): IndexOrder | null {
     : null
 }
 
-/** The first user's weekend round with friends. */
 function nextGame({ world, user, today }: Visit): IndexGame | null {
-  if (user?.id !== world.users[0].id) return null
-  const day = addDays(today, 6 - localDate(today).getDay() || 7)
-  const { high, low, sky } = weatherOn(cityOf('深圳').latitude, day)
+  const game = world.games.next(user?.id, today)
+  if (!game) return null
+  const club = world.courses.find(({ courts }) => courts.some(({ id }) => id === game.courtId))!
+  const { high, low, sky } = weatherOn(club.latitude, game.date)
+  const players = world.users.filter(({ id }) => game.players.some(({ userId }) => userId === id))
   return {
-    matchCode: 'TM20260108',
-    gameName: '周末四人比杆赛',
-    week: weekday(day),
-    matchDate: day,
-    matchTime: '07:32:00',
-    indexGolfRecordUserVOS: world.users.slice(0, 4).map(({ headPortrait, name }) => ({ headPortrait, name })),
-    onlookerNum: 26,
-    puttingGreenSpeed: 9.8,
+    matchCode: game.matchCode,
+    gameName: game.name,
+    week: weekday(game.date),
+    matchDate: game.date,
+    matchTime: `${game.time}:00`,
+    indexGolfRecordUserVOS: players.map(({ headPortrait, name }) => ({ headPortrait, name })),
+    onlookerNum: game.watchers.length,
+    puttingGreenSpeed: club.greenSpeed,
     high: `高温 ${high}℃`,
     low: `低温 ${low}`,
     temperaturePic: `/files/xcx/weather/${sky}.png`,

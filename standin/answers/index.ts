@@ -3,6 +3,7 @@ import type { Answers } from '../answer'
 import { club } from './club'
 import { coupons } from './coupons'
 import { friends } from './friends'
+import { game } from './game'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
 import { groupOrder } from './groupOrder'
@@ -15,6 +16,7 @@ import { hotel } from './hotel'
 import { invoices } from './invoices'
 import { orders } from './orders'
 import { pay } from './pay'
+import { pk } from './pk'
 import { setMealOrder } from './setMealOrder'
 import { search } from './search'
 import { shell } from './shell'
@@ -29,6 +31,8 @@ export const answers: Answers<BackendCalls> = {
   ...orders,
   ...golf,
   ...golfOrder,
+  ...game,
+  ...pk,
   ...groupOrder,
   ...venues,
   ...membership,

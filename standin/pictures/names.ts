@@ -415,6 +415,9 @@ scorecard/barrage4 band 750x110 golf-fill : 还有 6 场球局等你围观 | 给
 scorecard/frame icon broadcast-fill green
 scorecard/arrow-bend-up-left-fill icon arrow-bend-up-left-fill green
 scorecard/arrow-bend-up-right-fill icon arrow-bend-up-right-fill green
+scorecard/arrow-bend-up-left-fill2 icon arrow-bend-up-left-fill line
+scorecard/arrow-bend-up-right-fill2 icon arrow-bend-up-right-fill line
+scorecard/group337 icon arrow-up-bold line
 scorecard/group2299 icon arrow-up-bold green
 scorecard/group2481 icon grains-fill brown
 scorecard/sand icon shovel-fill gold
@@ -467,6 +470,11 @@ score/score_pk_rf icon swap green
 user/bg_step01 bubble 620x420 : 创建第一场球局 | 选球会、选球友、选开球时间，三步就好
 user/bg_step02 bubble 620x420 : 点杆数就能记分 | 每一洞自动保存，断网也不丢
 user/bg_step03 bubble 620x420 : 让球友来围观 | 点“分享”，他们就能看到实时成绩
+weather2/100 icon sun-fill gold
+weather2/101 icon cloud-sun-fill gold
+weather2/104 icon cloud-fill line
+weather2/300 icon cloud-rain-fill blue
+weather2/305 icon cloud-rain-fill blue
 orderWeather/emptyAvatar disc plus line faint
 orderWeather/background ground 750x620 blue
 orderWeather/triangleSymbol icon caret-right ink

@@ -1,17 +1,36 @@
-import { addDays } from '@/rules/days'
-import type { Course } from './courses'
+import type { HoleStat } from '@/backend/game'
+import { addDays, localDate } from '@/rules/days'
+import { refuse } from '../answer'
+import type { Court, Course } from './courses'
+import { samples } from './samples'
 import { seeded } from './seed'
+import type { User } from './users'
 
-/** One player's eighteen holes; null where nothing is recorded yet. */
+/** One player's holes by their number, the first at index 0; null where nothing is recorded yet. */
 export interface PlayerScore {
   id: number
   userId: number
   /** The tee played from: 3 black, 4 gold, 5 blue, 6 white, 7 red. */
   tee: string
-  /** Strokes, putts and penalties of each hole. */
   strokes: (number | null)[]
-  putts: (number | null)[]
-  penalties: (number | null)[]
+  stats: HoleStat[]
+}
+
+export interface Nine {
+  id: number
+  /** "A场" */
+  site: string
+  pars: number[]
+}
+
+export interface Privacy {
+  /** 1: who wants to watch needs the code `random`. */
+  privacyType: number
+  random: string
+  playerNewsType: number
+  enterContestType: number
+  joinTheGameType: number
+  chatSpeechType: number
 }
 
 export interface Game {
@@ -24,9 +43,27 @@ export interface Game {
   /** 0 not started, 1 going on, 2 ended, 3 deleted */
   state: 0 | 1 | 2 | 3
   ownerId: number
-  isPrivate: boolean
+  /** One or two. The second one's holes are 10 to 18. */
+  nines: Nine[]
+  /** Numbers of the holes in playing order. */
+  order: number[]
   players: PlayerScore[]
   watchers: number[]
+  /** Who keeps score for whom. */
+  caddies: { userId: number; guests: number[] }[]
+  privacy: Privacy
+  /** Only a shared game stands among those of today. */
+  shared: boolean
+  hitBallRule: number
+  /** What the invitation cards know that were sent before the game was saved. */
+  wxCode: string
+  /** Newest last. */
+  log: { at: number; hole: number; before: number | null; after: number; writer: number; player: number }[]
+  chat: { id: number; at: number; userId: number; text: string }[]
+  /** Who has answered a questionnaire, once an answer. */
+  surveys: number[]
+  /** Rules of the side matches, as they were saved. */
+  pk: Record<string, unknown>
 }
 
 /** Par of the eighteen holes: 72 in all, less one where the court's par is lower. */
@@ -37,42 +74,178 @@ const parsOf = (court: { id: number; par: number }) => {
   return turned
 }
 
+/** The first court of a club has the nines A and B, the second C and D. */
+export function ninesOf(court: Court): Nine[] {
+  const first = ((court.id % 10) - 1) * 2
+  return [0, 1].map(half => ({
+    id: court.id * 10 + half + 1,
+    site: `${'ABCDEFGH'[first + half]}场`,
+    pars: parsOf(court).slice(half * 9, half * 9 + 9),
+  }))
+}
+
+export const teeOf = ({ sex }: Pick<User, 'sex'>) => (sex === 2 ? '7' : '5')
+export const parOf = (game: Game, hole: number) => game.nines[hole > 9 ? 1 : 0]?.pars[(hole - 1) % 9] ?? 4
+export const allHoles = (nines: Nine[]) =>
+  nines.flatMap((_, half) => [1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => i + half * 9))
+
+export const openGame: Privacy = {
+  privacyType: 0,
+  random: '',
+  playerNewsType: 0,
+  enterContestType: 0,
+  joinTheGameType: 1,
+  chatSpeechType: 1,
+}
+
+export const aGame = (
+  given: Partial<Game> & Pick<Game, 'matchCode' | 'courtId' | 'date' | 'nines' | 'ownerId'>,
+): Game => ({
+  name: '老友局',
+  time: '08:00',
+  state: 1,
+  order: allHoles(given.nines),
+  players: [],
+  watchers: [],
+  caddies: [],
+  privacy: { ...openGame },
+  shared: false,
+  hitBallRule: 0,
+  wxCode: '',
+  log: [],
+  chat: [],
+  surveys: [],
+  pk: {},
+  ...given,
+})
+
+type Golfer = Pick<User, 'id' | 'sex' | 'handicap'>
+
+/** Somebody who has played the first `played` holes as his handicap says. */
+function aPlayer(game: Game, person: Golfer, id: number, played = 0): PlayerScore {
+  const any = seeded(`round ${game.matchCode} ${person.id}`)
+  const strokes: (number | null)[] = Array(18).fill(null)
+  const stats: HoleStat[] = []
+  for (const hole of game.order.slice(0, played)) {
+    // Over par in the long run by the handicap; a blow-up hole now and then.
+    const over = Math.max(-1, Math.round(person.handicap / 18 + any.next() * 2.4 - 1.1) + (any.chance(0.05) ? 2 : 0))
+    const gross = parOf(game, hole) + over
+    strokes[hole - 1] = gross
+    stats.push({
+      hole,
+      gross,
+      pushRod: Math.min(gross, any.from([1, 2, 2, 2, 3])),
+      penaltyStroke: gross > 6 ? 1 : 0,
+      openBall: any.from([0, 1, 1, 1, 2, 3, 4]),
+    })
+  }
+  return { id, userId: person.id, tee: teeOf(person), strokes, stats }
+}
+
 const names = ['周末四人比杆赛', '早场十八洞', '下班后的夜场', '月例赛', '新年第一杆', '老友局']
 
-/** Rounds of the first users over the last year, the next one first. */
-export function games(today: string, clubs: Course[], people: { id: number; sex: number; handicap: number }[]): Game[] {
-  return Array.from({ length: 24 }, (_, index): Game => {
+export class Games {
+  readonly all: Game[] = []
+  private lastId = 10_000
+
+  constructor(private readonly today: string) {}
+
+  newId = () => ++this.lastId
+  newCode = () => `TM${this.today.replaceAll('-', '')}${this.newId()}`
+
+  find(matchCode: unknown) {
+    return this.all.find(game => game.matchCode === matchCode) ?? refuse('球局不存在')
+  }
+
+  join(game: Game, person: Golfer, tee = teeOf(person)) {
+    if (game.players.some(({ userId }) => userId === person.id)) refuse('该球手已在球局中')
+    if (game.players.length > 3) refuse('球局已满四人')
+    game.players.push({ ...aPlayer(game, person, this.newId()), tee })
+    game.watchers = game.watchers.filter(id => id !== person.id)
+  }
+
+  /** The game that a user plays now or next. */
+  next(userId: number | undefined, today: string, fits: (game: Game) => boolean = () => true) {
+    this.start(today)
+    return this.all
+      .filter(game => game.state < 2 && game.players.some(player => player.userId === userId) && fits(game))
+      .sort((a, b) => b.state - a.state || a.date.localeCompare(b.date))
+      .at(0)
+  }
+
+  /** Games begin with their day. */
+  start(today: string) {
+    for (const game of this.all) if (game.state === 0 && game.date <= today) game.state = 1
+  }
+}
+
+/** Rounds of the first users over the last year and the next one, two games of today, and what others play today. */
+export function sampleGames(today: string, clubs: Course[], people: User[]) {
+  const games = new Games(today)
+  const add = (given: Parameters<typeof aGame>[0], players: Golfer[], played: number) => {
+    const game = aGame(given)
+    game.players = players.map((person, place) => aPlayer(game, person, 8001 + games.all.length * 4 + place, played))
+    games.all.push(game)
+    return game
+  }
+  for (let index = 0; index < 24; index++) {
     const any = seeded(`game ${index}`)
     const coming = index === 0
-    const club = clubs[coming ? 0 : any.number(0, 24)]
-    const court = club.courts[0]
-    const pars = parsOf(court)
+    const court = clubs[coming ? 0 : any.number(0, 24)].courts[0]
     const date = coming ? addDays(today, 1) : addDays(today, -index * 13 - 2)
     const group = [people[0], ...any.some(people.slice(1, 9), 3)]
-    return {
+    const given = {
       matchCode: `TM${date.replaceAll('-', '')}${String(index + 1).padStart(2, '0')}`,
       name: names[index % names.length],
       courtId: court.id,
       date,
       time: any.from(['07:12', '07:32', '08:00', '12:24', '18:10']),
-      state: coming ? 0 : 2,
+      state: coming ? (0 as const) : (2 as const),
       ownerId: group[0].id,
-      isPrivate: index % 7 === 3,
-      players: group.map((person, place) => {
-        // Over par in the long run by the handicap; a blow-up hole now and then.
-        const over = () =>
-          Math.max(-1, Math.round(person.handicap / 18 + any.next() * 2.4 - 1.1) + (any.chance(0.05) ? 2 : 0))
-        const played = pars.map(par => (coming ? null : par + over()))
-        return {
-          id: 8001 + index * 4 + place,
-          userId: person.id,
-          tee: person.sex === 2 ? '7' : '5',
-          strokes: played,
-          putts: played.map(strokes => strokes && Math.min(strokes, any.from([1, 2, 2, 2, 3]))),
-          penalties: played.map(strokes => strokes && (strokes > 6 ? 1 : 0)),
-        }
-      }),
+      nines: ninesOf(court),
+      privacy: index % 7 === 3 ? { ...openGame, privacyType: 1, random: '260108' } : { ...openGame },
       watchers: any.some(people, any.number(2, 8)).map(({ id }) => id),
     }
-  })
+    add(given, group, coming ? 0 : 18)
+  }
+
+  const lake = clubs[0].courts[0]
+  const ofToday = { courtId: lake.id, nines: ninesOf(lake), date: today }
+  const on = add(
+    { ...ofToday, matchCode: samples.gameOn.code, name: names[0], time: '07:32', ownerId: people[0].id },
+    people.slice(0, 4),
+    10,
+  )
+  on.watchers = people.slice(4).map(({ id }) => id)
+  const said = ['今天风不大', '前九打得不错', '后九加油']
+  const morning = localDate(today).getTime()
+  on.chat = said.map((text, index) => ({
+    id: index + 1,
+    at: morning + index * 90_000,
+    userId: people[index].id,
+    text,
+  }))
+  add(
+    { ...ofToday, matchCode: samples.gameToStart.code, name: names[5], time: '08:10', ownerId: people[2].id },
+    [people[2], people[5]],
+    0,
+  )
+  for (let index = 0; index < 14; index++) {
+    const any = seeded(`today ${index}`)
+    const court = any.from(clubs.slice(0, 40)).courts[0]
+    const group = any.some(people.slice(6), any.number(2, 4))
+    const given = {
+      matchCode: `TM0091${String(index).padStart(2, '0')}`,
+      name: names[index % names.length],
+      courtId: court.id,
+      date: today,
+      nines: ninesOf(court),
+      ownerId: group[0].id,
+      shared: true,
+      privacy: index % 5 === 2 ? { ...openGame, privacyType: 1, random: '260108' } : { ...openGame },
+      watchers: any.some(people, any.number(0, 6)).map(({ id }) => id),
+    }
+    add(given, group, any.number(0, 17))
+  }
+  return games
 }

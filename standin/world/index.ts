@@ -6,7 +6,7 @@ import { courses } from './courses'
 import { Favourites } from './favourites'
 import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
-import { games } from './games'
+import { sampleGames } from './games'
 import { sampleGroupOrders } from './groupOrders'
 import { hotels } from './hotels'
 import { sampleInvoices } from './invoices'
@@ -61,7 +61,7 @@ export function createWorld(today: string) {
     travelNotes: travelNotes(today, people),
     news: news(today),
     clubArticles: clubArticles(today),
-    games: games(today, clubs, people),
+    games: sampleGames(today, clubs, people),
     teeSheets: new TeeSheets(clubs),
     favourites: new Favourites(),
     friends: sampleFriends(people),

@@ -41,6 +41,11 @@ export const samples = {
   teeTimeOfFriend: order('GF008005'),
   teeTimeInGroups: order('GF008006'),
   teeTimePaidAtClub: order('GF008007'),
+
+  /** Four players, ten holes of eighteen are recorded. */
+  gameOn: order('TM009001'),
+  /** Two players who are about to start, and room for two more. */
+  gameToStart: order('TM009002'),
 }
 
 /** The place in the tee time that waits for the invited friend. */

@@ -62,7 +62,7 @@ it('puts each hotel of a club beside it, and every place into its city', () => {
 
 it('keeps games of users on courses that exist', () => {
   const [people, courts] = [ids(world.users), ids(world.courses.flatMap(({ courts }) => courts))]
-  for (const game of world.games) {
+  for (const game of world.games.all) {
     expect([courts.has(game.courtId), game.players.every(({ userId }) => people.has(userId))], game.name).toEqual([
       true,
       true,

@@ -1,0 +1,481 @@
+import type { GameCalls, GamePlayer, GameSetup, OrderWeather, PlayerRecord } from '@/backend/game'
+import { dayText, twoDigits } from '@/rules/days'
+import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
+import type { Court, Course } from '../world/courses'
+import {
+  aGame,
+  allHoles,
+  ninesOf,
+  openGame,
+  parOf,
+  teeOf,
+  type Game,
+  type Nine,
+  type PlayerScore,
+} from '../world/games'
+import { isLive } from '../world/golfOrders'
+import { distance } from '../world/places'
+import type { User } from '../world/users'
+import { forecast, weatherOn } from '../world/weather'
+
+/** Looks after games for the platform, and may watch them unseen. */
+const steward = 1016
+
+const gameOf = ({ world, today }: Visit, matchCode?: string) => {
+  world.games.start(today)
+  return world.games.find(matchCode)
+}
+
+const plays = (game: Game, user?: User) => game.players.some(({ userId }) => userId === user?.id)
+const isCaddie = (game: Game, user?: User) => game.caddies.some(({ userId }) => userId === user?.id)
+const isOwner = (game: Game, user?: User) => game.ownerId === user?.id
+
+/** For who plays in the game or has made it; with `caddies` also for them. */
+function needRole(game: Game, visit: Visit, caddies = false) {
+  const me = needUser(visit)
+  if (!plays(game, me) && !isOwner(game, me) && !(caddies && isCaddie(game, me))) refuse('您不在这个球局中，不能修改')
+  return me
+}
+
+function needRunning({ state }: Game) {
+  if (state === 0) refuse('比赛尚未开始')
+  if (state > 1) refuse('比赛已结束')
+}
+
+const placeOf = (game: Game, id: number) =>
+  game.players.find(player => player.id === Number(id)) ?? refuse('该球手已不在球局中')
+
+const clubOf = ({ world }: Visit, court: Court) => world.courses.find(({ id }) => id === court.courseId)!
+const courts = ({ world }: Visit) => world.courses.flatMap(club => club.courts)
+const courtOf = (visit: Visit, courtId: unknown) =>
+  courts(visit).find(({ id }) => id === Number(courtId)) ?? refuse('没有找到这个球场')
+const userOf = ({ world }: Visit, userId: unknown) =>
+  world.users.find(({ id }) => id === Number(userId)) ?? refuse('用户不存在')
+
+const par = ({ id, site, pars }: Nine) => ({
+  id,
+  site,
+  ...Object.fromEntries(pars.map((par, index) => [`hole${index + 1}`, par])),
+})
+const token = (game: Game, hole: number) =>
+  `${game.nines[hole > 9 ? 1 : 0].site.replace('场', '')}${((hole - 1) % 9) + 1}`
+const time = (at: number) => {
+  const date = new Date(at)
+  return `${dayText(date)} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`
+}
+
+function player(game: Game, { id, userId, tee, strokes, stats }: PlayerScore, visit: Visit): PlayerRecord {
+  const { name, headPortrait, handicap } = userOf(visit, userId)
+  const holes = strokes.map((gross, index) => [`hole${index + 1}`, gross && gross - parOf(game, index + 1)])
+  return {
+    id,
+    userId,
+    userName: name,
+    headPortrait,
+    type: tee,
+    matchCode: game.matchCode,
+    chaDian: handicap,
+    ...Object.fromEntries(holes),
+    specialityJson: stats.length ? JSON.stringify(stats) : null,
+  }
+}
+
+const member = (visit: Visit, userId: number, given: Partial<GamePlayer> = {}): GamePlayer => {
+  const user = userOf(visit, userId)
+  return { userId, userName: user.name, headPortrait: user.headPortrait, type: teeOf(user), ...given }
+}
+
+function write(game: Game, to: PlayerScore, hole: number, strokes: number, writer: User, now: Date) {
+  if (!allHoles(game.nines).includes(hole) || !(strokes >= 1)) refuse('成绩有误')
+  const before = to.strokes[hole - 1]
+  if (before === strokes) return
+  to.strokes[hole - 1] = strokes
+  game.log.push({ at: now.getTime(), hole, before, after: strokes, writer: writer.id, player: to.userId })
+}
+
+const said = ({ all }: { all: Game['chat'] }, ms: number, visit: Visit) =>
+  all
+    .filter(({ at }) => at > visit.now.getTime() - ms)
+    .reverse()
+    .map(({ id, at, userId, text }) => {
+      const { name, headPortrait } = userOf(visit, userId)
+      return { id, userId, userName: name, headPortrait, message: text, redisTime: time(at), couponNum: 0 }
+    })
+
+const near = (club: Course, ask: { latitude: string | number; longitude: string | number }) =>
+  Number(ask.latitude) ? distance({ latitude: ask.latitude, longitude: ask.longitude }, club) : 0
+
+/** Shared games of today, as far as their players let others in. */
+const todays = ({ world, today }: Visit) => {
+  world.games.start(today)
+  return world.games.all.filter(game => {
+    return game.shared && game.date === today && game.state < 3 && !game.privacy.enterContestType
+  })
+}
+
+export const game: Answers<GameCalls> = {
+  'search/golf/game/getGolfRecordInfo': ({ matchCode, isAdmin, wxCode }, visit) => {
+    const { world, user, now } = visit
+    const invited = !matchCode && wxCode ? world.games.all.find(game => game.wxCode === wxCode) : undefined
+    if (!matchCode && !invited) refuse('球局还没有保存，请稍后再打开')
+    const game = gameOf(visit, invited?.matchCode ?? matchCode)
+    const unseen = Number(isAdmin) === 1 && user?.id === steward
+    const takesPart = plays(game, user) || isOwner(game, user) || isCaddie(game, user)
+    if (user && !takesPart && !unseen && !game.watchers.includes(user.id)) game.watchers.push(user.id)
+    const court = courtOf(visit, game.courtId)
+    const club = clubOf(visit, court)
+    const { high, low, text } = weatherOn(club.latitude, game.date)
+    const wind = forecast(club.latitude, now).weatherNowJson!.now!
+    return {
+      matchCode: game.matchCode,
+      gameName: game.name,
+      matchDate: game.date,
+      matchTime: game.time,
+      state: game.state,
+      golfId: court.id,
+      pid: club.id,
+      golfName: club.name,
+      severalCount: club.courts.length,
+      latitude: club.latitude,
+      longitude: club.longitude,
+      address: club.address,
+      golfParInfoVO1: par(game.nines[0]),
+      golfParInfoVO2: game.nines[1] ? par(game.nines[1]) : null,
+      holeOrder: game.order.map(hole => token(game, hole)).join(','),
+      golfRecordDTOS: game.players.map(each => player(game, each, visit)),
+      isAddUser: isOwner(game, user) ? 1 : 0,
+      isCyz: plays(game, user) ? 1 : 0,
+      isQt: isCaddie(game, user) ? 1 : 0,
+      lookerTotal: game.watchers.length,
+      lookerList: game.watchers.map(id => {
+        const { name, headPortrait } = userOf(visit, id)
+        return { userName: name, headPortrait }
+      }),
+      questionnaireSurvey: game.surveys.filter(id => id === user?.id).length,
+      pkRankingState: 0,
+      listTPM: null,
+      golfPkScoreListItemVOS: null,
+      weather: {
+        low: `低温 ${low}℃`,
+        high: `高温 ${high}℃`,
+        tem: high,
+        type: text,
+        pressure: wind.pressure,
+        fengxiang: wind.windDir,
+        fengli: `${wind.windScale}级`,
+        win_meter: '3m/s',
+      },
+      hitBallRuleTxt: ['比杆赛', '比洞赛', '斯特布福特'][game.hitBallRule] ?? '比杆赛',
+      puttingGreenSpeed: court.greenSpeed,
+      speakTotal: game.chat.length,
+    }
+  },
+  'search/golf/game/updateGolfRecordScore': ({ matchCode, userList }, visit) => {
+    const game = gameOf(visit, matchCode)
+    const me = needRole(game, visit, true)
+    needRunning(game)
+    const places = userList.map(({ id }) => placeOf(game, id))
+    userList.forEach(({ hole, holeNum }, index) => {
+      const to = places[index]
+      write(game, to, Number(hole), Number(holeNum), me, visit.now)
+      const stat = to.stats.find(stat => stat.hole === Number(hole))
+      if (stat) stat.gross = Number(holeNum)
+    })
+    return null
+  },
+  'search/golf/game/updateGolfSpecialityJson': (ask, visit) => {
+    const game = gameOf(visit, ask.matchCode)
+    const me = needRole(game, visit, true)
+    needRunning(game)
+    const userId = Number(ask.userId ?? me.id)
+    const to = game.players.find(player => player.userId === userId) ?? refuse('该球手已不在球局中')
+    const hole = Number(ask.hole)
+    const gross = Number(ask.gross)
+    write(game, to, hole, gross, me, visit.now)
+    to.stats = to.stats.filter(stat => stat.hole !== hole)
+    const { pushRod, penaltyStroke, openBall } = ask
+    to.stats.push({ hole, gross, pushRod, penaltyStroke, openBall })
+    return null
+  },
+  'search/golf/game/updateGolfRecord': ({ matchCode, userList, state, exit }, visit) => {
+    const game = gameOf(visit, matchCode)
+    const me = needRole(game, visit, !!userList)
+    for (const { id, type } of userList ?? []) placeOf(game, id).tee = String(type)
+    if (exit) {
+      needRunning(game)
+      if (game.players.length < 2) refuse('最后一位不能退出！')
+      game.players = game.players.filter(({ userId }) => userId !== me.id)
+    }
+    if (state === 2) needRunning(game)
+    if (state === 1 || state === 2 || state === 3) game.state = state
+    return null
+  },
+  'search/golf/game/addNewGolfRecord': ({ matchCode, userId }, visit) => {
+    const me = needUser(visit)
+    const game = gameOf(visit, matchCode)
+    if (game.state > 1) refuse('比赛已结束')
+    if (userId && Number(userId) !== me.id) needRole(game, visit)
+    else if (!game.privacy.joinTheGameType && !isOwner(game, me)) refuse('该球局不允许主动加入')
+    visit.world.games.join(game, userOf(visit, userId || me.id))
+    return null
+  },
+  'search/golf/game/addNewGolfRecordQt': ({ matchCode, userIds }, visit) => {
+    const me = needUser(visit)
+    const game = gameOf(visit, matchCode)
+    const guests = userIds.split(',').map(Number)
+    if (!guests.every(id => game.players.some(({ userId }) => userId === id))) refuse('该球手已不在球局中')
+    game.caddies = [...game.caddies.filter(({ userId }) => userId !== me.id), { userId: me.id, guests }]
+    game.watchers = game.watchers.filter(id => id !== me.id)
+    return null
+  },
+  'search/golf/game/updateGolfRecordShareState': ({ key }, visit) => {
+    gameOf(visit, key).shared = true
+    return null
+  },
+
+  'search/golf/game/setDefault': ({ golfId, matchCode, id }, visit) => {
+    const me = needUser(visit)
+    const { world } = visit
+    const game = matchCode ? gameOf(visit, matchCode) : undefined
+    const stored = game && courtOf(visit, game.courtId)
+    const club = world.courses.find(club => club.id === Number(golfId))
+    const moved = club && club.id !== stored?.courseId ? club.courts[0] : undefined
+    const court = id ? courtOf(visit, id) : (moved ?? stored ?? world.courses[0].courts[0])
+    const here = clubOf(visit, court)
+    const same = game && court === stored
+    const parList = ninesOf(court)
+    const [out, back] = same ? game.nines : parList
+    const setup: GameSetup = {
+      matchCode: game?.matchCode ?? null,
+      gameName: same ? game.name : here.name,
+      golfId: court.id,
+      golfName: court.name,
+      childNumber: here.courts.length,
+      parList: parList.map(par),
+      parId1: out.id,
+      parId2: back?.id ?? '',
+      parName: [out, back].flatMap(nine => nine?.site ?? []).join('/'),
+      holesOrder: same ? game.order.join(',') : '',
+      userList: game
+        ? game.players.map(({ id, userId, tee }) => member(visit, userId, { userGolfRecordId: id, type: tee }))
+        : [member(visit, me.id, { userGolfRecordId: 0 })],
+      gradeId: me.points >= 500 ? 5 : 4,
+      matchDate: game?.date ?? visit.today,
+      matchTime: game?.time ?? time(visit.now.getTime()).slice(11, 16),
+      ...(game?.privacy ?? openGame),
+      hitBallRule: game?.hitBallRule ?? 0,
+      matchNum: world.games.all.filter(each => plays(each, me)).length,
+    }
+    return setup
+  },
+  'search/golf/game/addGolfRecord': (ask, visit) => {
+    const me = needUser(visit)
+    const { games } = visit.world
+    const court = courtOf(visit, ask.golfId)
+    const all = courts(visit).flatMap(ninesOf)
+    const nines = [ask.parId1, ask.parId2].flatMap(id => all.find(nine => nine.id === Number(id)) ?? [])
+    if (!nines.length) refuse('请选择半场')
+    const stored = ask.matchCode ? gameOf(visit, ask.matchCode) : undefined
+    if (stored) {
+      needRole(stored, visit)
+      if (stored.state > 1) refuse('比赛已结束')
+    }
+    const gone = ask.delUserGolfRecordIds ?? []
+    const kept = stored?.players.filter(({ id }) => !gone.includes(id)) ?? []
+    const added = (ask.userList ?? []).filter(({ userGolfRecordId }) => !userGolfRecordId)
+    if (!kept.length && !added.length) refuse('请添加球员')
+    if (kept.length + added.length > 4) refuse('最多选择四个球员')
+    const game =
+      stored ?? aGame({ matchCode: games.newCode(), courtId: court.id, date: '', nines, ownerId: me.id, state: 0 })
+    if (!stored) games.all.push(game)
+    const sameNines = nines.map(({ id }) => id).join() === game.nines.map(({ id }) => id).join()
+    Object.assign(game, {
+      name: ask.gameName || clubOf(visit, court).name,
+      courtId: court.id,
+      date: ask.matchDate || visit.today,
+      time: ask.matchTime?.slice(0, 5) || game.time,
+      nines,
+      order: sameNines ? game.order : allHoles(nines),
+      players: kept,
+      hitBallRule: Number(ask.hitBallRule ?? game.hitBallRule),
+      wxCode: ask.wxCode || game.wxCode,
+    })
+    const { privacy } = game
+    for (const name of [
+      'privacyType',
+      'playerNewsType',
+      'enterContestType',
+      'joinTheGameType',
+      'chatSpeechType',
+    ] as const) {
+      privacy[name] = Number(ask[name] ?? privacy[name])
+    }
+    privacy.random = String(ask.random ?? privacy.random)
+    for (const { userId, type } of added) games.join(game, userOf(visit, userId), type || undefined)
+    games.start(visit.today)
+    return game.matchCode
+  },
+  'search/golf/game/getGolfParentAndChild': ({ key, golfId, ...ask }, { world }) => {
+    const club = world.courses.find(({ id }) => id === Number(golfId))
+    if (club)
+      return paged(
+        club.courts.map(({ id, name }) => ({ id, name, select: 0 })),
+        ask,
+      )
+    const found = world.courses.filter(({ name, city }) => !key || `${name} ${city}`.includes(key.trim()))
+    return paged(
+      found.map(({ id, name, pictures, courts }) => ({
+        id,
+        name,
+        logo: pictures[0],
+        childNumber: courts.length,
+        ...(courts.length === 1 ? { childId: courts[0].id, childName: courts[0].name } : {}),
+        select: 0,
+      })),
+      ask,
+    )
+  },
+  'search/golf/game/getGolfPar': ({ id }, visit) => ninesOf(courtOf(visit, id)).map(par),
+  'search/golf/getUserGolfOrderList': (_ask, visit) => {
+    const me = needUser(visit)
+    return visit.world.golfOrders.all
+      .filter(({ date, shares }) => {
+        return date >= visit.today && shares.some(({ userId, state }) => userId === me.id && isLive(state))
+      })
+      .map(order => {
+        const court = courtOf(visit, order.courtId)
+        const club = clubOf(visit, court)
+        const players = order.shares.filter(({ userId, state }) => userId && isLive(state))
+        const ids = [...new Set(players.map(({ userId }) => userId))].slice(0, 4)
+        return {
+          golfOrderId: order.id,
+          orderCode: order.code,
+          golfName: `${club.name} ${court.name}`,
+          pid: club.id,
+          golfId: court.id,
+          reserveDate: order.date,
+          reserveTime: order.time,
+          orderPlayerVOS: ids.map(id => member(visit, id)),
+        }
+      })
+  },
+
+  'search/golf/game/getSpeakList': ({ matchCode, time }, visit) =>
+    said({ all: gameOf(visit, matchCode).chat }, Number(time), visit),
+  'search/golf/game/getMsgList': ({ matchCode, time }, visit) =>
+    said({ all: gameOf(visit, matchCode).chat }, Number(time), visit),
+  'search/golf/game/sendSpeak': ({ matchCode, speak }, visit) => {
+    const me = needUser(visit)
+    const game = gameOf(visit, matchCode)
+    if (!speak.trim()) refuse('请输入内容')
+    if (!game.privacy.chatSpeechType) refuse('该球局已关闭聊天')
+    game.chat.push({ id: visit.world.games.newId(), at: visit.now.getTime(), userId: me.id, text: speak })
+    return null
+  },
+  'search/golf/getGolfRecordLog': ({ dto, ...ask }, visit) => {
+    const game = gameOf(visit, dto)
+    const rows = game.log.toReversed().map(({ at, hole, before, after, writer, player }) => ({
+      updateTime: time(at),
+      hole: token(game, hole),
+      beforeCount: before,
+      afterCount: after,
+      updateUser: userOf(visit, writer).name,
+      addUser: userOf(visit, player).name,
+    }))
+    return paged(rows, ask)
+  },
+
+  'search/golf/getGolfToday': ({ province, golfId, ...ask }, visit) => {
+    const rows = todays(visit)
+      .map(game => ({ game, club: clubOf(visit, courtOf(visit, game.courtId)) }))
+      .filter(({ club }) => (!province || club.province === province) && (!golfId || club.id === Number(golfId)))
+      .map(({ game, club }) => {
+        const isPrivate = game.privacy.privacyType === 1
+        return {
+          id: game.players[0]?.id ?? 0,
+          matchCode: game.matchCode,
+          golfName: club.name,
+          distance: Math.round(near(club, ask) * 1000),
+          privacyType: game.privacy.privacyType,
+          random: isPrivate ? game.privacy.random : null,
+          isAdmin: visit.user?.id === steward ? 1 : 0,
+          indexGolfRecordUserVOS:
+            isPrivate || game.privacy.playerNewsType
+              ? []
+              : game.players.map(({ userId }) => {
+                  const { name, headPortrait } = userOf(visit, userId)
+                  return { name, headPortrait }
+                }),
+          popularity: game.watchers.length,
+        }
+      })
+    return paged(
+      rows.sort((a, b) => a.distance - b.distance),
+      ask,
+    )
+  },
+  'search/golf/getGolfTodayProvince': (_ask, visit) => {
+    const counts = new Map<string, number>()
+    for (const { courtId } of todays(visit)) {
+      const { province } = clubOf(visit, courtOf(visit, courtId))
+      counts.set(province, (counts.get(province) ?? 0) + 1)
+    }
+    return [...counts].map(([province, num]) => ({ province, num }))
+  },
+  'search/orderWeather/detail': ({ golfId, ...ask }, visit) => {
+    const { world, now, user, today } = visit
+    const id = Number(golfId)
+    const asked = world.courses.find(club => club.id === id || club.courts.some(court => court.id === id))
+    const game = world.games.next(
+      user?.id,
+      today,
+      ({ courtId }) => !asked || asked.courts.some(({ id }) => id === courtId),
+    )
+    const played = game && courtOf(visit, game.courtId)
+    const club =
+      asked ?? (played ? clubOf(visit, played) : world.courses.toSorted((a, b) => near(a, ask) - near(b, ask))[0])
+    const court = played ?? club.courts.find(court => court.id === id) ?? club.courts[0]
+    const nines = game?.nines ?? ninesOf(court)
+    const answer: OrderWeather = {
+      golfId: court.id,
+      pid: club.id,
+      city: club.city,
+      golfName: club.name,
+      latitude: club.latitude,
+      longitude: club.longitude,
+      address: club.address,
+      parName1: nines[0].site,
+      parName2: nines[1]?.site,
+      matchDate: game?.date ?? visit.today,
+      matchTime: game?.time ?? '',
+      matchCode: game?.matchCode ?? '',
+      userName: (game?.players ?? []).map(({ userId, tee }) => {
+        const { name, headPortrait, realName } = userOf(visit, userId)
+        return { type: tee, headPortrait, realName, name }
+      }),
+      ...forecast(club.latitude, now),
+    }
+    return answer
+  },
+  'search/orderWeather/golfLocationByWeather': ({ key }, { now }) => forecast(Number(key.split(',')[1]) || 22.5, now),
+
+  'user/centre/addQuestionnaireSurvey': ({ matchCode }, visit) => {
+    const me = needUser(visit)
+    gameOf(visit, matchCode).surveys.push(me.id)
+    return null
+  },
+  'user/centre/getQuestionnaireLabel': () => ({
+    list: [
+      '果岭快',
+      '球道平整',
+      '沙坑多',
+      '风景好',
+      '球童专业',
+      '餐厅不错',
+      '出发准时',
+      '练习场大',
+      '停车方便',
+      '适合新手',
+    ],
+  }),
+}

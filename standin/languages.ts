@@ -68,6 +68,37 @@ const table = `
 喜欢=Like=いいね=좋아요
 评价=Reviews=口コミ=후기
 
+# Wallet
+全部可使用=Ready to use=利用可能=사용 가능
+已使用/已过期=Used or expired=使用済み・期限切れ=사용/만료
+已通过Tellmoor节省=Saved with Tellmoor=Tellmoorで節約=Tellmoor로 절약
+去逛逛=Browse=見てみる=둘러보기
+卡包=Coupons=クーポン=쿠폰
+剩余=left=残り=남은
+还有=Another=あと=추가
+未使用=unused=未使用=미사용
+张=pcs=枚=장
+钜惠套票=Bundle=お得なセット=특가 패키지
+详细说明=Details=詳細=상세
+现金红包=Cash coupon=現金クーポン=현금 쿠폰
+现金红包x=Cash coupons x=現金クーポンx=현금 쿠폰 x
+满减券=Discount=割引券=할인권
+剩余次数:=Rounds left:=残り回数:=남은 횟수:
+剩余课时:=Lessons left:=残りレッスン:=남은 수업:
+次=rounds=回=회
+节=lessons=回=회
+本人可用=Holder only=本人のみ=본인만
+所属商户=Merchant=店舗=가맹점
+适用球场=Valid at=対象コース=사용 골프장
+您的包里空空呢！快去打场球吧=No coupons yet. Time for a round!=クーポンはまだありません=쿠폰이 아직 없습니다
+您的卡包为空=No count cards=回数券はありません=횟수권이 없습니다
+登录查看票券=Log in to see coupons=ログインして確認=로그인하고 쿠폰 보기
+选择商家=Choose a seller=販売元を選ぶ=판매처 선택
+打球时间=Tee time=スタート時間=티타임
+会员价:=Member price:=会員価格:=회원가:
+恭喜你获得=You have received=受け取りました=받으셨습니다
+已被领取=Already taken=受け取り済み=이미 수령됨
+
 # Logging in and permissions
 登录成功=Logged in=ログインしました=로그인되었습니다
 登录获取礼包=Log in for your gift=ログインしてギフトを受け取る=로그인하고 선물 받기

@@ -64,6 +64,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageScore/pages/order/pitchDetail/index': [{ id: samples.teeTime.id }],
   'packageOther/pages/news/fwb': [{ id: 401 }, { id: 411 }],
   'packageOther/pages/regionTheme/regionTheme': [{}, { id: 9, month: 10 }],
+  'packageOther/pages/wraps/giveCoupon/giveCoupon': [{ id: 9001, fromUserId: 1002 }, {}],
   'packageOther/pages/wraps/wrapsDetail/wrapsDetail': [{ id: 70006 }],
   'packageOther/pages/payment/payment': [{ orderType: 7, childOrderCode: samples.hotelToPay.code, totalAmount: 930 }],
   'packageOther/pages/orderKp/orderHasKp': [

@@ -243,6 +243,8 @@ export function sampleCoupons(today: string, users: User[], packages: Package[])
   coupons.add(me.id, { ...combination(deal(1)), kindId: 452, left: 0, days: 20, ...ago(70) }, today)
   coupons.add(me.id, { ...combination(deal(3)), kindId: 453, days: -9, ...ago(190) }, today)
   for (const { id } of others) coupons.add(id, { kindId: 301, ...ago(12), ...kinds[0] }, today)
+  // A friend gives hers away: gift 9001 waits for somebody.
+  coupons.offer(coupons.usable(others[0].id, today)[0].id, others[0], today)
   return coupons
 }
 

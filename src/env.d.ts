@@ -43,6 +43,8 @@ interface ImportMetaEnv {
   /** Ids of packages, separated by commas. */
   readonly VITE_NO_COUPON_PACKAGES?: string
   readonly VITE_TOUR_LEADER_PACKAGES?: string
+  readonly VITE_TOUR_LEADERS?: string
+  readonly VITE_TOUR_START?: string
   readonly VITE_NEWCOMER_PACKAGES?: string
   /** Id of one package. */
   readonly VITE_NEWCOMER_TICKER_PACKAGE?: string

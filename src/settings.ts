@@ -70,6 +70,9 @@ export const settings = {
   noCouponPackageIds: ids(import.meta.env.VITE_NO_COUPON_PACKAGES || '1408,1409,1410,1411'),
   /** Packages that travel with a tour leader, in the order of the routes that their activity page shows. */
   tourLeaderPackages: ids(import.meta.env.VITE_TOUR_LEADER_PACKAGES || '1262,1263'),
+  /** Who leads each of them, and when they start. */
+  tourLeaders: (import.meta.env.VITE_TOUR_LEADERS || '林向南,周晴').split(','),
+  tourStart: import.meta.env.VITE_TOUR_START || '02月23日',
   /** The newcomers' page tells who has lately bought this package ... */
   newcomerTickerPackage: Number(import.meta.env.VITE_NEWCOMER_TICKER_PACKAGE || 637),
   /** ... and the page of free packages offers these, in this order. */

@@ -57,6 +57,8 @@ export interface StoredRecords {
   envVersion: string
   /** The first look at a course has been explained. */
   golfAroudTip: boolean
+  /** 1: the prices of a package's other lengths have been explained. */
+  packageNum: number
 }
 
 /** Synchronous storage; a missing key reads as the empty text. */

@@ -42,6 +42,19 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   ],
   'packageGolf/pages/Courselist/simulation/simulation': [{ id: 3444 }],
   'packageA/pages/setmealBooking/setmealBooking': [{ id: 1 }],
+  'packageGolf/pages/Coursepackage/Setmeal_suc/Setmeal_suc': [
+    { id: 2, price: 2680, title: '椰风湾度假 3球2晚', orderCode: samples.tripToPay.code },
+    {},
+  ],
+  'packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1': [
+    { id: 2 },
+    { id: 5 },
+    { id: 10 },
+    { id: 25 },
+    { id: 29 },
+    { id: 1408 },
+    { q: 'https%3A%2F%2Fwww.tellmoor.example%2Fxcx%2Fpackage%3Fid%3D1263' },
+  ],
   'packageScore/pages/clubNews/clubNews': [
     { id: 603, type: 1 },
     { id: 611, type: 2 },
@@ -60,6 +73,10 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageScore/pages/courseOrder/courseOrder': [
     { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
     { wxCode: invitation },
+  ],
+  'packageScore/pages/setMealMap/setMealMap': [
+    { markers: [{ id: 1, latitude: 18.2, longitude: 109.5, name: '椰风湾', day: 'DAY1', address: '' }] },
+    {},
   ],
   'packageScore/pages/order/pitchDetail/index': [{ id: samples.teeTime.id }],
   'packageOther/pages/news/fwb': [{ id: 401 }, { id: 411 }],

@@ -1,12 +1,16 @@
 import type { ComponentPublicInstance } from 'vue'
 
-/** Tells how far below the top of the page an element stands, in px, wherever the page has been scrolled to. */
-export function placeOf(owner: ComponentPublicInstance, selector: string, got: (top: number) => void) {
+/** Tells how far below the top of the page an element stands, in px, and how far the page has been scrolled. */
+export function placeOf(
+  owner: ComponentPublicInstance,
+  selector: string,
+  got: (top: number, scrolled: number) => void,
+) {
   const query = uni.createSelectorQuery().in(owner)
   query.select(selector).boundingClientRect()
   query.selectViewport().scrollOffset(() => {})
   query.exec(([element, page]: [{ top: number; width: number } | null, { scrollTop: number } | null]) => {
     // On a page that another one covers nothing has a size.
-    if (element?.width && page) got(page.scrollTop + element.top)
+    if (element?.width && page) got(page.scrollTop + element.top, page.scrollTop)
   })
 }

@@ -382,6 +382,8 @@ pdetailv1/guanglianbg0219 ground 710x220 rose 20
 pdetailv1/tishidianji0104 icon hand-tap-fill white
 pdetailv1/xiaosanjiao0110 icon caret-down-fill action
 pdetailv1/shenglue906 disc dots-three-bold line faint
+pdetailv1/leader1 photo 150x150 person-man-morning-leader
+pdetailv1/leader2 photo 150x150 person-woman-morning-leader
 pdetailv1/label0218 badge 120x44 gold : 领队
 pdetailv1/xingchengtaocan0303 heading 200x56 ink : 行程套餐
 pdetailv1/ceshi0303 heading 200x56 ink : 行程亮点
@@ -395,7 +397,7 @@ pdetailv1/price50118 strip 710x110 arrows-clockwise-duotone : 下次订场直接
 pdetailv1/shiyongzhiyin0118 steps 710x300 : 下单付款 | 选日期预约 | 到场出示订单 | 打球入住
 pdetailv1/buzhou927 steps 750x300 : 选行程 | 付款 | 客服确认 | 出发
 pdetailv1/weizhiimg0105 icon navigation-arrow-fill action
-pdetailv1/feijiimg0105 disc airplane-tilt-fill green
+pdetailv1/feijiimg0105 icon airplane-tilt-fill green
 pdetailv1/dibiao0107 icon map-pin-simple-fill green
 pdetailv1/ditudian0222 disc flag-pennant-fill green
 pdetailv1/touxiang924 disc user-fill line white
@@ -404,6 +406,9 @@ pdetailv1/desc0105 icon caret-down faint
 traffic/fjc icon airplane-takeoff green
 traffic/jt icon arrow-right faint
 traffic/fxsj icon clock faint
+traffic/airline-NY disc airplane-tilt-fill blue
+traffic/airline-HA disc airplane-tilt-fill green
+traffic/airline-DY disc airplane-tilt-fill amber
 skill/miaoshaxiangqing1220 photo 750x460 palms-morning-flash : 限时秒杀 | 每晚八点上新
 skill/yezi930 drifting 750x460 leaf-fill green
 skill/egg630 photo 750x442 hills-golden-egg : 砸金蛋赢球票 | 下单后有一次机会

@@ -50,13 +50,8 @@ it('marks what is included by kind, and the rest by number', () => {
     { costTitle: '费用不含', costInfo },
   ])
   const [inside, outside] = costsOf({ costArrJson })
-  expect([inside.lines.length, inside.lines[0], inside.lines[1], inside.lines[8]]).toEqual([
-    9,
-    '【球】果岭',
-    '【吃】其他',
-    '其他',
-  ])
-  expect(outside.lines[1]).toBe('【3】其他')
+  expect(inside.lines.map(({ mark }) => mark).join('')).toBe('【球】【吃】【玩】【享】【享】【享】【含】【注】')
+  expect([inside.lines.length, outside.lines[1]]).toEqual([9, { mark: '【3】', text: '其他' }])
 })
 
 it.each([

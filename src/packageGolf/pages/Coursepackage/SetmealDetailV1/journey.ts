@@ -1,4 +1,11 @@
-import type { JourneyDay, JourneyItem, SetMealInfo } from '@/backend/setMeal'
+import type {
+  JourneyCourse,
+  JourneyDay,
+  JourneyHotel,
+  JourneyItem,
+  JourneySight,
+  SetMealInfo,
+} from '@/backend/setMeal'
 import type { CostBlock } from '@/backend/setMealOrder'
 import { readJson } from '@/flow/openPage'
 
@@ -18,6 +25,8 @@ export interface TimePoint {
 
 export interface RouteItem extends JourneyItem {
   points: TimePoint[]
+  /** What the lookup of the item has told. */
+  place?: Partial<JourneyCourse & JourneyHotel & JourneySight>
 }
 
 export interface RouteDay {
@@ -59,10 +68,20 @@ function pointsOf(text: string | null | undefined): TimePoint[] {
   return points[0].text ? points.filter(({ text }) => text) : []
 }
 
-/** The days of a route. There are none while its first day has nothing in it. */
-export function routeOf({ journeyJson }: Pick<SetMealInfo, 'journeyJson'>): RouteDay[] {
+type Planned = Pick<SetMealInfo, 'journeyJson'>
+
+function daysOf({ journeyJson }: Planned) {
   const days = readJson<JourneyDay[]>(journeyJson)
-  if (!Array.isArray(days) || !days[0]?.dataList?.length) return []
+  return Array.isArray(days) ? days : []
+}
+
+/** There are days, but the first one has nothing in it: the description tells all. */
+export const isUnplanned = (deal: Planned) => daysOf(deal).length > 0 && !daysOf(deal)[0]?.dataList?.length
+
+/** The days of a route. There are none while its first day has nothing in it. */
+export function routeOf(deal: Planned): RouteDay[] {
+  const days = daysOf(deal)
+  if (!days[0]?.dataList?.length) return []
   return days.map(({ day, journeyTitle, journeyPath, dataList }) => ({
     day,
     ...titlesOf(journeyTitle),
@@ -73,13 +92,14 @@ export function routeOf({ journeyJson }: Pick<SetMealInfo, 'journeyJson'>): Rout
 
 const included = ['球', '住', '吃', '玩', '享', '享', '享', '含', '注']
 
-/** What is paid for and what is not, each line behind its mark. */
+/** What is paid for and what is not, each line with its mark. */
 export function costsOf({ costArrJson }: Pick<SetMealInfo, 'costArrJson'>) {
   const costs = readJson<CostBlock[]>(costArrJson)
   return (Array.isArray(costs) ? costs : []).map(({ costTitle, costInfo }) => {
-    const mark = (index: number) => (costTitle === '费用包含' ? included[index] : index + 1)
-    const lines = (costInfo ?? []).map((text, index) => text && (mark(index) ? `【${mark(index)}】${text}` : text))
-    return { title: costTitle ?? '', lines: lines.filter(Boolean) }
+    const isIncluded = costTitle === '费用包含'
+    const mark = (index: number) => (isIncluded ? included[index] : index + 1)
+    const lines = (costInfo ?? []).map((text, index) => ({ mark: mark(index) ? `【${mark(index)}】` : '', text }))
+    return { title: costTitle ?? '', isIncluded, lines: lines.filter(({ text }) => text) }
   })
 }
 

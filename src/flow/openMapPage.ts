@@ -1,0 +1,41 @@
+import { allowLocation, locate, openAppSettings } from '@/device'
+import { showToast } from '@/globalData'
+import { openPage } from './openPage'
+
+interface Place {
+  longitude?: number | string | null
+  latitude?: number | string | null
+  name?: string | null
+  address?: string | null
+}
+
+/** Opens the map page at a place; only with the user's own position, since the way starts there. */
+export function openMapPage({ longitude, latitude, name, address }: Place) {
+  const open = () =>
+    openPage('/pages/courtorder/map/map', {
+      organizationLongitude: longitude ?? '',
+      organizationLatitude: latitude ?? '',
+      name: name ?? '',
+      address: address ?? '',
+    })
+  locate('wgs84', open, reason => {
+    if (reason === 'denied') askForPosition(() => locate('wgs84', open, () => {}))
+  })
+}
+
+function askForPosition(allowed: () => void) {
+  uni.showModal({
+    title: '请求授权当前位置',
+    content: '需要获取您的地理位置，请确认授权',
+    success: ({ confirm }) => {
+      if (!confirm) return showToast('拒绝授权')
+      openAppSettings(() =>
+        allowLocation(isAllowed => {
+          if (!isAllowed) return showToast('授权失败')
+          uni.showToast({ title: '授权成功', icon: 'success', duration: 1000 })
+          allowed()
+        }),
+      )
+    },
+  })
+}

@@ -1,0 +1,67 @@
+import { expect, test, type App } from './app'
+
+const detail = 'packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1'
+const confirm = '/packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    if (location.protocol !== 'about:') localStorage.setItem('packageNum', '{"type":"number","data":1}')
+  }),
+)
+
+const price = ({ page }: App) => page.locator('.bar .price-side')
+const grade = ({ page }: App, name: string) => page.getByRole('tab', { name })
+
+test('a grade is bought at the price shown, never at that of the one before', async ({ app }) => {
+  const { page, device } = app
+  await app.open(detail, { id: 2 })
+  // The sample user's largest coupon takes 200 off.
+  await expect(price(app)).toContainText('2480')
+
+  let arrive = () => {}
+  const late = new Promise<void>(done => (arrive = done))
+  await page.route('**/getSetMealInfo', async route => {
+    if (route.request().postDataJSON().id === '1193') await late
+    await route.continue()
+  })
+  await grade(app, '畅打').tap()
+  await page.getByText('立即囤券').tap()
+  // The first grade is asked for last: what the other one answers afterwards is not shown.
+  await grade(app, '轻松').tap()
+  await expect(price(app)).toContainText('1980')
+  arrive()
+  await page.waitForTimeout(300)
+  await expect(price(app)).toContainText('1980')
+  await page.getByText('立即囤券').tap()
+  await expect.poll(async () => (await device.opened()).slice(-1)).toEqual([`${confirm}?type=1&id=637&num=1`])
+  expect((await device.opened()).filter(url => url.startsWith(confirm))).toHaveLength(1)
+})
+
+test('packages of each kind lead to their own confirm page', async ({ app }) => {
+  const { page, device } = app
+  for (const [id, button, url] of [
+    [10, '单独购买', `${confirm}?type=1&id=10&num=2&isBuy=1`],
+    [10, '发起组团', `${confirm}?type=1&id=10&num=2&isBuy=0`],
+    [5, '立即囤券', '/packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm?type=1&id=5&num=1'],
+    [7, '立即囤券', '/packageScore/pages/travelConfirm/travelConfirm?setMealId=7&count=1'],
+  ] as const) {
+    await app.open(detail, { id })
+    await page.getByText(button).tap()
+    await expect.poll(device.opened).toContain(url)
+  }
+})
+
+test('an anchor keeps its place while pictures above it arrive', async ({ app }) => {
+  const { page } = app
+  await app.open(detail, { id: 2 })
+  await page.getByText('展开全部').tap()
+  await page.addStyleTag({ content: '* { overflow-anchor: none }' })
+  await page.getByRole('tab', { name: '行程精选' }).tap()
+  await page.waitForTimeout(400)
+  // What a late picture does.
+  await page.locator('#section1').evaluate(section => (section.style.paddingTop = '600px'))
+  const top = () => page.locator('#routes').evaluate(route => Math.round(route.getBoundingClientRect().top))
+  await expect.poll(top).toBeGreaterThan(170)
+  await expect.poll(top).toBeLessThan(200)
+  await expect(page.getByRole('tab', { name: '行程精选' })).toHaveClass(/chosen/)
+})

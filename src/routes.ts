@@ -225,7 +225,7 @@ export interface Queries {
     id?: number | string
     /** Paid, in yuan. */
     price?: number | string
-    img?: string
+    img?: string | null
     title?: string
     /** Friends are invited into this order. */
     orderCode?: string

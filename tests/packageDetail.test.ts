@@ -35,6 +35,8 @@ test('a grade is bought at the price shown, never at that of the one before', as
   await page.getByText('立即囤券').tap()
   await expect.poll(async () => (await device.opened()).slice(-1)).toEqual([`${confirm}?type=1&id=637&num=1`])
   expect((await device.opened()).filter(url => url.startsWith(confirm))).toHaveLength(1)
+  // Without a coupon yet.
+  await expect(page.locator('uni-page').last()).toContainText(/合计.*2180/s)
 })
 
 test('packages of each kind lead to their own confirm page', async ({ app }) => {

@@ -1,11 +1,4 @@
-import type {
-  JourneyCourse,
-  JourneyDay,
-  JourneyHotel,
-  JourneyItem,
-  JourneySight,
-  SetMealInfo,
-} from '@/backend/setMeal'
+import type { JourneyCourse, JourneyDay, JourneyHotel, JourneyItem, JourneySight, SetMealInfo } from '@/backend/setMeal'
 import type { CostBlock } from '@/backend/setMealOrder'
 import { readJson } from '@/flow/openPage'
 

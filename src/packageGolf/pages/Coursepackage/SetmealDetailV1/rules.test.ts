@@ -24,7 +24,12 @@ const places = {
 const day = (items: object[]) => ({ day: 2, items }) as unknown as RouteDay
 
 it('marks the courses of the route, else all that can be used', () => {
-  const route = [day([{ type: 1, id: 11, place: { pname: '椰风湾', address: '海湾路', ...at } }, { type: 2, id: 5 }])]
+  const route = [
+    day([
+      { type: 1, id: 11, place: { pname: '椰风湾', address: '海湾路', ...at } },
+      { type: 2, id: 5 },
+    ]),
+  ]
   expect(markersOf(places, route)).toMatchObject([{ id: 11, name: '椰风湾', day: 'DAY2', address: '海湾路', ...at }])
   expect(markersOf(places, []).map(({ id, day }) => [id, day])).toEqual([
     [10011, ''],

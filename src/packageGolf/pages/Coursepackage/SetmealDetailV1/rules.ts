@@ -46,7 +46,9 @@ export function markersOf({ usableCourtList, usableHotelList }: Places, days: Ro
     )
   }
   return [
-    ...(usableCourtList ?? []).flatMap(court => mark({ ...at(court), id: Number(court.id) + 10000, name: court.pname })),
+    ...(usableCourtList ?? []).flatMap(court =>
+      mark({ ...at(court), id: Number(court.id) + 10000, name: court.pname }),
+    ),
     ...(usableHotelList ?? []).flatMap(hotel => mark({ ...at(hotel), id: Number(hotel.id) + 20000, name: hotel.name })),
   ]
 }
@@ -88,7 +90,12 @@ export function airRoutes({ airportList }: TrafficInfo) {
     const isFirst = !seen.has(arrAirport)
     seen.add(arrAirport)
     if (!hbInfo?.length) return []
-    return { from: names(depAirport), to: names(arrAirport), flights: hbInfo, distances: isFirst ? (mddInfo ?? []) : [] }
+    return {
+      from: names(depAirport),
+      to: names(arrAirport),
+      flights: hbInfo,
+      distances: isFirst ? (mddInfo ?? []) : [],
+    }
   })
 }
 export type AirRoute = ReturnType<typeof airRoutes>[number]

@@ -19,6 +19,9 @@ export interface MapMarker extends MapPoint {
   name?: string
 }
 
+/** A place that a map app can lead to. */
+export type PlaceMarker = MapMarker & { name: string; address: string }
+
 export interface MapLine {
   points: MapPoint[]
   /** px */

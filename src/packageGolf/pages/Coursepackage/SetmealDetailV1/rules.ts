@@ -1,5 +1,5 @@
 import type { AirportRoute, GolfHotelPoint, SetMealInfo, TrafficInfo } from '@/backend/setMeal'
-import type { MapMarker } from '@/components/app-map/map'
+import type { PlaceMarker } from '@/components/app-map/map'
 import { $picture } from '@/settings'
 import type { RouteDay } from './journey'
 
@@ -12,15 +12,12 @@ export function scannedId(text: string | undefined) {
   }
 }
 
-/** A course or hotel of a package on its maps. */
-export type SetMealMarker = MapMarker & { name: string; address: string }
-
 type Places = Pick<SetMealInfo, 'usableCourtList' | 'usableHotelList'>
-type Marked = Partial<Pick<SetMealMarker, 'latitude' | 'longitude'>> & { id: number; name?: string | null }
+type Marked = Partial<Pick<PlaceMarker, 'latitude' | 'longitude'>> & { id: number; name?: string | null }
 
 /** The courses of the route by day; without any, the courses and hotels that can be used. What has no place is left out. */
-export function markersOf({ usableCourtList, usableHotelList }: Places, days: RouteDay[]): SetMealMarker[] {
-  const mark = ({ id, name, latitude, longitude }: Marked, day = '', address = ''): SetMealMarker[] =>
+export function markersOf({ usableCourtList, usableHotelList }: Places, days: RouteDay[]): PlaceMarker[] {
+  const mark = ({ id, name, latitude, longitude }: Marked, day = '', address = ''): PlaceMarker[] =>
     Number(latitude) && Number(longitude)
       ? [
           {

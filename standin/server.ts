@@ -31,7 +31,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
   await server.register(formbody)
   await server.register(multipart)
   await server.register(websocket)
-  const world = createWorld(dayText(new Date()))
+  let world = createWorld(dayText(new Date()))
 
   server.post('/api/*', async (request, reply) => {
     const path = (request.params as { '*': string })['*'].replace(/^\/+/, '')
@@ -89,7 +89,9 @@ export async function createServer({ app: built = '', log = false }: Options = {
   }))
 
   if (built && existsSync(built)) await server.register(serveFiles, { root: built, decorateReply: false })
-  return server
+  /** Forgets what has been done since the start. */
+  const startAnew = () => void (world = createWorld(dayText(new Date())))
+  return Object.assign(server, { startAnew })
 }
 
 /** Records name pictures by path; the app, which runs elsewhere on a phone, needs their full addresses. */

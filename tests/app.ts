@@ -20,12 +20,14 @@ import { createServer } from '../standin/server'
 
 export { expect }
 
-type Query = Record<string, string | number | boolean | object>
+export type Query = Record<string, string | number | boolean | object>
 
-export const urlOf = (route: string, query: Query = {}) => {
-  const pairs = Object.entries(query).map(
-    ([key, value]) => `${key}=${encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : value)}`,
-  )
+/** `change` damages the values on their way. */
+export function urlOf(route: string, query: Query = {}, change = (value: string): string | undefined => value) {
+  const pairs = Object.entries(query).flatMap(([key, value]) => {
+    const text = change(encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : value))
+    return text === undefined ? [] : `${key}=${text}`
+  })
   return `#/${route}${pairs.length ? '?' + pairs.join('&') : ''}`
 }
 
@@ -45,10 +47,18 @@ export function watch(page: Page) {
   return faults
 }
 
-/** Starts a stand-in backend that serves the app; `close` ends it with its open connections. */
-export async function startStandin() {
+/**
+ * Starts a stand-in backend that serves the app; `close` ends it with its open connections. `change` gets every answer,
+ * and what it returns is sent in its place.
+ */
+export async function startStandin(change?: (path: string, answer: string) => Promise<string>) {
   const { TEST_ORIGIN, TEST_APP = 'dist/test' } = process.env
   const server = await createServer({ app: TEST_ORIGIN ? '' : resolve(TEST_APP) })
+  if (change) {
+    server.addHook('onSend', async ({ url }, _, answer) =>
+      url.startsWith('/api/') ? change(url, answer as string) : answer,
+    )
+  }
   if (TEST_ORIGIN) {
     server.get('/*', async ({ url, headers }, reply) => {
       const known = headers['if-none-match']
@@ -69,7 +79,7 @@ export async function startStandin() {
     server.server.closeAllConnections()
     await server.close()
   }
-  return { origin, close }
+  return { origin, close, startAnew: server.startAnew }
 }
 
 /** What the login sheet stores for a sample person. */

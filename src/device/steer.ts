@@ -12,6 +12,8 @@ interface Steering {
   outcome: Record<string, unknown>
   /** The targets that pages were asked to open, in order, whether or not they exist. */
   opened: string[]
+  /** The page stays open: whatever opens another one, or leads back, does nothing. */
+  stays: boolean
   /** Lets a push message arrive; there once the app listens. */
   push?: PushListener
   pages: () => { route: string; options: PageQuery }[]
@@ -22,12 +24,14 @@ const steering: Steering | undefined = __TEST__
       calls: [],
       outcome: {},
       opened: [],
+      stays: false,
       pages: () => openedPages().map(({ route, options }) => ({ route, options })),
     }
   : undefined
 if (__TEST__) Object.assign(globalThis, { device: steering })
 
 export const noteOpened = (url: string) => void steering?.opened.push(url)
+export const staysHere = () => steering?.stays === true
 export const noteCall = (service: string, data: unknown) => void steering?.calls.push({ service, data })
 /** The outcome that a test has set; undefined leaves the choice to the person at the screen. */
 export const steeredOutcome = (service: string) => steering?.outcome[service]

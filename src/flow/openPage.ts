@@ -1,4 +1,4 @@
-import { noteOpened } from '@/device/steer'
+import { noteOpened, staysHere } from '@/device/steer'
 import type { Address, Query, QueryOf } from '@/routes'
 import { openedPages } from './pages'
 
@@ -31,6 +31,7 @@ export const openRoute = (route: string, how: HowToOpen = 'new') => open(route.r
 /** A page that does not exist opens nothing. */
 function open(url: string, how: HowToOpen) {
   noteOpened(url)
+  if (staysHere()) return
   const missing = ({ errMsg = '' }) => console.info(`${url} does not open: ${errMsg}`)
   const [path, query] = url.split('?')
   const isTab = tabs.test(path)
@@ -50,6 +51,7 @@ function open(url: string, how: HowToOpen) {
 
 /** One page back, or several; from the lowest page, `lowest` decides (the home tab by default). */
 export function back(lowest: () => void = toHome, steps = 1) {
+  if (staysHere()) return
   const below = openedPages().length - 1
   if (below > 0) uni.navigateBack({ delta: Math.min(steps, below) })
   else lowest()
@@ -57,6 +59,7 @@ export function back(lowest: () => void = toHome, steps = 1) {
 
 export function toHome() {
   noteOpened(home)
+  if (staysHere()) return
   uni.switchTab({ url: home })
 }
 

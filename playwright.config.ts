@@ -6,7 +6,8 @@ export default defineConfig({
   fullyParallel: true,
   // More renderers than this get in each other's way.
   workers: 4,
-  timeout: 60_000,
+  // A dev server takes its time, and many cases do.
+  timeout: process.env.TEST_ORIGIN || process.env.HOSTILE ? 300_000 : 60_000,
   expect: { timeout: 10_000 },
   reporter: [['line'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {

@@ -60,14 +60,13 @@ export async function startStandin(change?: (path: string, answer: string) => Pr
     )
   }
   if (TEST_ORIGIN) {
-    server.get('/*', async ({ url, headers }, reply) => {
-      const known = headers['if-none-match']
-      const answer = await fetch(TEST_ORIGIN + url, { headers: known ? { 'if-none-match': known } : {} })
-      for (const name of ['content-type', 'etag', 'cache-control']) {
-        const value = answer.headers.get(name)
-        if (value) reply.header(name, value)
-      }
-      reply.code(answer.status)
+    server.get('/*', async ({ url }, reply) => {
+      const answer = await fetch(TEST_ORIGIN + url)
+      // Fetched once a run: the browser of a run knows nothing of those before.
+      reply
+        .code(answer.status)
+        .header('cache-control', url.startsWith('/?') || url === '/' ? 'no-cache' : 'max-age=600')
+      reply.type(answer.headers.get('content-type') ?? 'text/plain')
       // No page reloads in the middle of a test because a file has been saved.
       if (url === '/@vite/client')
         return (await answer.text()).replace('new WebSocket(', 'new (class extends EventTarget {})(')

@@ -48,7 +48,7 @@ export const test = base.extend<object, { tour: Tour }>({
           const used = new Promise<void>(resolve => (release = resolve))
           held = used
           // Held back here and not in the stand-in: a browser opens six connections to it.
-          await page.route('**/api/**', route => used.then(() => route.continue()).catch(() => {}))
+          await page.route(origin + '/api/**', route => used.then(() => route.continue()).catch(() => {}))
         }
 
         await page.goto(`${origin}/${urlOf(route, query, next?.link)}`)
@@ -86,7 +86,7 @@ function settling(page: Page, isHeld: () => boolean) {
   page.on('requestfinished', request => loading.delete(request))
   page.on('requestfailed', request => loading.delete(request))
   const isAwaited = (request: Request) =>
-    request.resourceType() !== 'media' && !(isHeld() && request.url().includes('/api/'))
+    request.resourceType() !== 'media' && !(isHeld() && new URL(request.url()).pathname.startsWith('/api/'))
   return async () => {
     const end = Date.now() + 5000
     for (let calm = 0; calm < 2 && Date.now() < end;) {
@@ -115,6 +115,8 @@ function lookAround(withPictures: boolean) {
 async function tapAround(most: number) {
   device.stays = true
   const tried = new Set<string>()
+  // The ways out, and the insides of pickers and players: phones have their own.
+  const others = '[aria-label="返回"], [aria-label="首页"], uni-picker, [class^="uni-"]'
   const isFree = (element: Element) => {
     const { left, top, width, height } = element.getBoundingClientRect()
     const hit = width && height && document.elementFromPoint(left + width / 2, top + height / 2)
@@ -125,7 +127,7 @@ async function tapAround(most: number) {
       key => key.description === '_vei' && 'onClick' in (element as unknown as Record<symbol, object>)[key],
     )
   for (let taps = 0; taps < most; taps++) {
-    const targets = Array.from(document.querySelectorAll<HTMLElement>('uni-app *')).filter(
+    const targets = Array.from(document.querySelectorAll<HTMLElement>(`uni-app :not(${others})`)).filter(
       element => !tried.has(element.className) && takesTaps(element) && isFree(element),
     )
     // From all over the page: what stands first is alike on many.

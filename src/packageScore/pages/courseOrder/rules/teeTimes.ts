@@ -37,7 +37,8 @@ export const priceRows = ({ blocks, priceIndex }: TeeTime): PriceRow[] =>
 /** "07:00~09:30", from the first window to the last. */
 export function timeSpan(block: GolfTtime | undefined) {
   const windows = block?.list31 ?? []
-  return windows.length ? `${windows[0].timeBegin}~${windows.at(-1)!.timeEnd}` : ''
+  const ends = [windows[0]?.timeBegin, windows.at(-1)?.timeEnd]
+  return ends.every(Boolean) ? ends.join('~') : ''
 }
 
 /** Every time once, earliest first, before and from noon. */

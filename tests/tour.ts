@@ -103,11 +103,11 @@ declare const device: { stays: boolean; pages: () => { route: string }[] }
 /** What a person would notice. */
 function lookAround(withPictures: boolean) {
   const page = Array.from(document.querySelectorAll<HTMLElement>('uni-page')).at(-1)
-  const text = page?.innerText.trim()
-  if (!text) return ['the page is empty']
-  const nonsense = /.{0,20}(\bundefined\b|\bNaN|\bnull\b|\[object ).{0,20}/.exec(text)
+  // Grey blocks stand for what is on its way.
+  if (!page?.innerText.trim() && !page?.querySelector('.blank')) return ['the page is empty']
+  const nonsense = /.{0,20}(\bundefined\b|\bNaN|\bnull\b|\[object ).{0,20}/.exec(page.innerText)
   if (nonsense) return [`the page says "${nonsense[0]}"`]
-  const pictures = withPictures ? Array.from(page!.querySelectorAll('img')) : []
+  const pictures = withPictures ? Array.from(page.querySelectorAll('img')) : []
   return pictures.filter(img => img.complete && img.src && !img.naturalWidth).map(img => `broken picture: ${img.src}`)
 }
 

@@ -88,10 +88,14 @@ export async function createServer({ app: built = '', log = false }: Options = {
     data: settle(world, (request.params as { id: string }).id),
   }))
 
+  // Forgets what has been done since the start.
+  server.post('/files/sandbox/new', () => {
+    world = createWorld(dayText(new Date()))
+    return { code: 200, data: null }
+  })
+
   if (built && existsSync(built)) await server.register(serveFiles, { root: built, decorateReply: false })
-  /** Forgets what has been done since the start. */
-  const startAnew = () => void (world = createWorld(dayText(new Date())))
-  return Object.assign(server, { startAnew })
+  return server
 }
 
 /** Records name pictures by path; the app, which runs elsewhere on a phone, needs their full addresses. */

@@ -78,7 +78,7 @@ export async function startStandin(change?: (path: string, answer: string) => Pr
     server.server.closeAllConnections()
     await server.close()
   }
-  return { origin, close, startAnew: server.startAnew }
+  return { origin, close }
 }
 
 /** What the login sheet stores for a sample person. */

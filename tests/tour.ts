@@ -17,7 +17,7 @@ export const test = base.extend<object, { tour: Tour }>({
       let refused: string[] = []
       let worldUsed = false
       let held: Promise<void> | undefined
-      const { origin, close, startAnew } = await startStandin(async (path, body) => {
+      const { origin, close } = await startStandin(async (path, body) => {
         const answer = JSON.parse(body)
         if (answer.code !== 200) refused.push(`answered ${answer.code} "${answer.msg}": ${path}`)
         const { answer: change = (same: unknown) => same } = mood ?? {}
@@ -37,7 +37,7 @@ export const test = base.extend<object, { tour: Tour }>({
 
       const visit: Tour['visit'] = async (route, query = {}, next) => {
         await page.goto('about:blank')
-        if (worldUsed) startAnew()
+        if (worldUsed) await fetch(origin + '/files/sandbox/new', { method: 'POST' })
         worldUsed = !!next
         faults.length = 0
         refused = []

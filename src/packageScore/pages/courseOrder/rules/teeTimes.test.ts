@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import type { GolfTtime } from '@/backend/golfOrder'
-import { firstTime, noTeeTime, pickTime, refreshed, timeLists } from './teeTimes'
+import { chosenTime, firstTime, noTeeTime, pickTime, refreshed, timeLists } from './teeTimes'
 
 const block = (times: string[][], ...prices: number[]): GolfTtime => ({
   remark: '上午场',
@@ -53,6 +53,13 @@ describe('the times of a day', () => {
     expect(pickTime(on(blocks), '08:00')).toMatchObject({ time: '08:00', priceIndex: 1, priceIndexAll: [0, 1] })
     expect(pickTime(on(blocks), '09:00')).toMatchObject({ time: '09:00', priceIndex: 1, priceIndexAll: [] })
     expect(pickTime(on(blocks), '13:00')).toMatchObject({ time: '', priceIndexAll: [] })
+  })
+
+  it('takes a time that was chosen elsewhere in the block that was offered there', () => {
+    const lunch = { ...block([['08:00']], 840), title: '含午餐' }
+    const blocks = [block([['08:00']], 680), lunch]
+    expect(chosenTime(on(blocks, 0, '08:00'), '含午餐')).toMatchObject({ priceIndex: 1, priceIndexAll: [] })
+    expect(chosenTime(on(blocks, 0, '08:00'), '')).toMatchObject({ time: '08:00', priceIndex: 0 })
   })
 
   it('keeps the chosen block, not the cheapest one, when the same day is loaded again', () => {

@@ -83,6 +83,17 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageOther/pages/regionTheme/regionTheme': [{}, { id: 9, month: 10 }],
   'packageOther/pages/wraps/giveCoupon/giveCoupon': [{ id: 9001, fromUserId: 1002 }, {}],
   'packageOther/pages/wraps/wrapsDetail/wrapsDetail': [{ id: 70006 }],
+  'packageOther/pages/wraps/userForm/index': [
+    { id: samples.combinationToPay.id },
+    { id: samples.combinationWaiting.id },
+    {
+      type: 2,
+      info2: { id: 1, realPrice: 1280, startTime: '2027/3/5', countryState: 1 },
+      info: { couponName: '云栖湖 2球1晚', couponOrderId: 0, golfCount: 2, hotelCount: 1 },
+    },
+    { orderCode: samples.combinationToPay.code },
+    {},
+  ],
   'packageOther/pages/payment/payment': [{ orderType: 7, childOrderCode: samples.hotelToPay.code, totalAmount: 930 }],
   'packageOther/pages/orderKp/orderHasKp': [
     { orderCode: samples.combinationDone.code },

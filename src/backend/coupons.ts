@@ -134,7 +134,10 @@ export interface CouponCalls {
   /** The days of a month on which its hotel or store takes it. */
   'user/centre/getCouponUseTime': { ask: WithCoupon & { date: string }; answer: (string | null)[] }
   'user/centre/getGolfHotelTypeList': { ask: { id: number | string; pageNum?: number }; answer: PageResult<CouponRoom> }
-  /** The user's combinations of one kind. Here `couponId` names the holding: each player uses one of his own. */
+  /**
+   * The user's combinations of one kind. Here `couponId` names the holding: each player uses one of his own. One with
+   * `isPresented` can't be given away.
+   */
   'user/centre/getGolfCouponByUser': { ask: { id?: CouponId; pageNum?: number }; answer: PageResult<HeldCoupon> }
 
   /** Makes the record that a share card carries; `id` is the coupon's `couponOrderId`. */

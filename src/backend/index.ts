@@ -1,4 +1,5 @@
 import type { ClubCalls } from './club'
+import type { CombinationCalls } from './combination'
 import type { CouponCalls } from './coupons'
 import type { FriendCalls } from './friends'
 import type { GameCalls } from './game'
@@ -36,6 +37,7 @@ export type BackendCalls = ShellCalls &
   InvoiceCalls &
   NewsCalls &
   CouponCalls &
+  CombinationCalls &
   ClubCalls &
   RegionThemeCalls &
   GolfCalls &

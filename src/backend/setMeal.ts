@@ -1,4 +1,5 @@
 import type { PageResult } from '.'
+import type { CouponId } from './golfOrder'
 import type { Deed } from './home'
 
 /** A package deal in a list. Which fields come depends on who asks. */
@@ -158,8 +159,14 @@ export interface JourneyPlace {
 }
 /** `distance`: km from the user. */
 export type JourneyCourse = JourneyPlace & { pid: number; pname: string; distance?: number | null }
-/** `distanceGolf`: km to the course that was asked with. */
-export type JourneyHotel = JourneyPlace & { pname: string; distanceGolf?: number | null }
+/** `distance`: km from the user, `distanceGolf`: to the course that was asked with. Times are "HH:mm". */
+export type JourneyHotel = JourneyPlace & {
+  pname: string
+  distance?: number | null
+  distanceGolf?: number | null
+  checkInTime?: string | null
+  checkOutTime?: string | null
+}
 /** `level` has an entry for each star. */
 export type JourneySight = JourneyPlace & {
   id: number
@@ -277,7 +284,7 @@ export interface BookableSetMeal {
 }
 
 export interface SetMealRooms {
-  hotelTypeList?: { id?: number; name: string }[] | null
+  hotelTypeList?: { id?: number; hotelTypeId?: number; name: string; spec?: string; showPic?: string }[] | null
   golfCount?: number | null
   hotelCount?: number | null
   usableCourt?: unknown
@@ -352,8 +359,15 @@ export interface SetMealCalls {
   'search/setMeal/getGrade': { ask: { id: number | string }; answer: SetMealGrade[] }
   'search/setMeal/getUserBuy': { ask: { id: number | string }; answer: SetMealBuyer[] }
   'search/setMeal/getHangBanGaoTie': { ask: { golfHotel: GolfHotelPoint[]; traffic: unknown }; answer: TrafficInfo }
-  'search/golf/order/getGolfInfo': { ask: { golfId: number }; answer: JourneyCourse }
-  'search/golf/order/getHotelInfo': { ask: { hotelTypeId: number; otherGolfId?: number }; answer: JourneyHotel }
+  /** `selectedDate` and `couponOrderId`: the day and coupon that it is booked with. */
+  'search/golf/order/getGolfInfo': {
+    ask: { golfId: CouponId; otherGolfId?: CouponId; selectedDate?: string; couponOrderId?: CouponId }
+    answer: JourneyCourse
+  }
+  'search/golf/order/getHotelInfo': {
+    ask: { hotelTypeId: CouponId; otherGolfId?: CouponId; selectedDate?: string; couponOrderId?: CouponId }
+    answer: JourneyHotel
+  }
   'search/golf/order/getScenicspotInfo': { ask: { scenicspotId: number }; answer: JourneySight }
   'search/golf/order/getRestaurantInfo': { ask: { restaurantId: number }; answer: JourneySight }
 

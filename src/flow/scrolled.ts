@@ -1,16 +1,6 @@
 import { onHide, onPageScroll, onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 
-/** True while a page moves and a moment longer. Carousels wait for its end: two movements at once would stutter. */
-export const moving = ref(false)
-let end: ReturnType<typeof setTimeout>
-
-export function pageMoves() {
-  moving.value = true
-  clearTimeout(end)
-  end = setTimeout(() => (moving.value = false), 300)
-}
-
 /** Whether the page has been scrolled further than `px`; for `setup`, in pages and their parts. */
 export function scrolledPast(px: () => number) {
   const scrolled = ref(false)
@@ -18,7 +8,6 @@ export function scrolledPast(px: () => number) {
   onShow(() => void (isShown = true))
   onHide(() => void (isShown = false))
   onPageScroll(({ scrollTop }) => {
-    pageMoves()
     // The browser goes to the top for the next page, and says nothing when it comes back to where it was.
     if (isShown || scrollTop) scrolled.value = scrollTop > px()
   })

@@ -1,7 +1,11 @@
 import type { ComponentPublicInstance } from 'vue'
 
 /** Changes several values at once; the callback runs when the screen shows them. */
-export function setData<T extends ComponentPublicInstance>(this: T, changes: Partial<T>, callback?: () => void) {
+export function setData<T extends Pick<ComponentPublicInstance, '$nextTick'>>(
+  this: T,
+  changes: Partial<T>,
+  callback?: () => void,
+) {
   // eslint-disable-next-line no-restricted-syntax -- the type above checks the names
   Object.assign(this, changes)
   if (callback) this.$nextTick(callback)

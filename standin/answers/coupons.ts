@@ -5,7 +5,7 @@ import { merchantCoupons, stores, type Coupon } from '../world/coupons'
 import { timeText } from '../world/orders'
 
 /** Everything that can be booked with it: courses by the halves of their clubs. */
-function courtsOf({ courseIds }: Pick<Coupon, 'courseIds'>, { world }: Visit): CouponPlace[] {
+export function courtsOf({ courseIds }: Pick<Coupon, 'courseIds'>, { world }: Visit): CouponPlace[] {
   return world.courses
     .filter(({ id, closedForWinter }) => !closedForWinter && (!courseIds.length || courseIds.includes(id)))
     .flatMap(({ courts }) => courts)
@@ -13,7 +13,7 @@ function courtsOf({ courseIds }: Pick<Coupon, 'courseIds'>, { world }: Visit): C
 }
 
 /** A combination for one hotel names its rooms, so that nobody has to choose the hotel first. */
-function hotelsOf({ hotelIds }: Coupon, { world }: Visit): CouponPlace[] {
+export function hotelsOf({ hotelIds }: Pick<Coupon, 'hotelIds'>, { world }: Visit): CouponPlace[] {
   const hotels = world.hotels.filter(({ id }) => hotelIds.includes(id))
   if (hotels.length !== 1) return hotels.map(({ id, name, pictures }) => ({ id, name, showPic: pictures[0] }))
   const [{ id, name, rooms }] = hotels
@@ -138,7 +138,7 @@ export const coupons: Answers<CouponCalls> = {
     const { coupons } = visit.world
     const own = coupons.usable(needUser(visit).id, visit.today).filter(({ kindId }) => kindId === Number(id))
     return paged(
-      own.map(coupon => ({ ...held(coupon, visit), couponId: coupon.id })),
+      own.map(coupon => ({ ...held(coupon, visit), couponId: coupon.id, isPresented: coupon.givable ? null : 1 })),
       { pageNum },
     )
   },

@@ -1,6 +1,7 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { club } from './club'
+import { combination } from './combination'
 import { coupons } from './coupons'
 import { friends } from './friends'
 import { game } from './game'
@@ -45,6 +46,7 @@ export const answers: Answers<BackendCalls> = {
   ...invoices,
   ...news,
   ...coupons,
+  ...combination,
   ...club,
   ...regionTheme,
   ...home,

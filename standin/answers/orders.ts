@@ -33,7 +33,7 @@ const tabStages: Record<OrderTabState, Stage | undefined> = {
 const stateCodes: Record<Order['kind'], [number, number, number, number, number]> = {
   2: [0, 1, 2, 3, 4],
   3: [0, 1, 2, 3, 4],
-  4: [1, 2, 3, 4, 5],
+  4: [1, 2, 5, 6, 7],
   6: [0, 1, 1, 1, 2],
   7: [0, 0, 1, 2, 3],
   8: [0, 0, 0, 1, 2],
@@ -67,6 +67,12 @@ const invoiced = (code: string, can: boolean, visit: Visit) => ({
   invoiceState: invoiceStateOf(visit.world.invoices.of(code), visit) ?? null,
 })
 
+/** Friends may pay for a combination one after the other: what the open payment asks for. */
+function dueOf({ code, cents, combination }: Order, { world, now }: Visit) {
+  const due = combination && world.payables.find(code, now)
+  return due?.state === 'open' ? due.cents : cents
+}
+
 function listed(order: Order, visit: Visit): Listed {
   const stage = stageFor(order, visit)
   const own = order.shares.filter(({ state, payerId }) => state === 1 && payerId === visit.user?.id)
@@ -87,7 +93,7 @@ function listed(order: Order, visit: Visit): Listed {
       name: order.name,
       time: order.time,
       originalPrice: order.marketCents / 100,
-      price: order.cents / 100,
+      price: dueOf(order, visit) / 100,
       ...invoiced(order.code, paid > 0 && (stage === 'confirmed' || stage === 'done'), visit),
       setMealOrderId: order.kind === 2 || order.kind === 3 ? order.id : null,
     },
@@ -230,8 +236,13 @@ export const orders: Answers<OrderCalls> = {
   },
   'user/centre/updateGolfSetMealOrder': ({ dto }, visit) =>
     cancel(visit, ownOrder(visit, [2, 3], { code: dto }), ['unpaid']),
-  'user/centre/updateCombinationState': ({ id, userCancelReason }, visit) =>
-    cancel(visit, ownOrder(visit, [4], { id }), ['unpaid', 'waiting'], userCancelReason),
+  'user/centre/updateCombinationState': ({ id, userCancelReason }, visit) => {
+    const order = ownOrder(visit, [4], { id })
+    const spent = order.shares.filter(({ state }) => state === 1).map(({ couponId }) => couponId)
+    cancel(visit, order, ['unpaid', 'waiting'], userCancelReason)
+    visit.world.coupons.giveBack(spent)
+    return null
+  },
   'user/centre/updateClassOrder': ({ id }, visit) => cancel(visit, ownOrder(visit, [6], { id }), ['unpaid']),
   'search/golf/cancelSimulationPlace': ({ id }, visit) =>
     cancel(visit, ownOrder(visit, [9], { id }), ['waiting', 'confirmed']),

@@ -171,13 +171,16 @@ export const setMeal: Answers<SetMealCalls> = {
     const away = distance(here({ latitude, longitude }), club)
     return { ...placeOf(club), pid: club.id, pname: club.name, distance: away, introduceText: plain(club.introduction) }
   },
-  'search/golf/order/getHotelInfo': ({ hotelTypeId, otherGolfId }, { world }) => {
+  'search/golf/order/getHotelInfo': ({ hotelTypeId, otherGolfId, latitude, longitude }, { world }) => {
     const hotel = world.hotels.find(({ rooms }) => rooms.some(({ id }) => id === Number(hotelTypeId)))
     if (!hotel) throw new Refusal('没有找到这家酒店')
     const club = world.courses.find(({ courts }) => courts.some(({ id }) => id === Number(otherGolfId)))
     return {
       ...placeOf(hotel),
       pname: hotel.name,
+      distance: distance(here({ latitude, longitude }), hotel),
+      checkInTime: '14:00',
+      checkOutTime: '12:00',
       distanceGolf: club ? distance(club, hotel) : null,
       introduceText: hotel.summary,
       label: hotel.kind,
@@ -208,7 +211,8 @@ export const setMeal: Answers<SetMealCalls> = {
     return {
       hotelTypeList: deal.hotelIds.flatMap(hotelId => {
         const hotel = visit.world.hotels.find(({ id }) => id === hotelId)!
-        return [{ id: hotel.rooms[1].id, name: `${hotel.name} ${hotel.rooms[1].name}` }]
+        const { id, name, pictures } = hotel.rooms[1]
+        return [{ id, hotelTypeId: id, name: `${hotel.name} ${name}`, spec: name, showPic: pictures[0] }]
       }),
       golfCount: deal.rounds,
       hotelCount: deal.nights,

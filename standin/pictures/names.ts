@@ -55,7 +55,7 @@ home/dw1031 icon map-pin-fill white
 home/jb1031 disc trophy-fill gold
 home/icon_search0505 icon magnifying-glass faint
 home/homered1022 packet 180x200 : 领现金券
-home/homeRedgif icon sparkle-fill gold 200
+home/homeRedgif drifting 180x200 sparkle-fill gold
 home/logingetred929 packet 180x200 : 登录领红包
 home/clickgetred929 packet 180x200 : 收下新人礼
 home/kefutixing1115 bubble 360x112 : 有问题，随时问客服

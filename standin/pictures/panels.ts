@@ -55,13 +55,15 @@ export function packet(w: number, h: number, text: string) {
   return svg(
     w,
     h,
-    p.box(w * 0.16, h * 0.06, w * 0.68, h * 0.76, paper, `rx="${n(w * 0.07)}"`) +
+    `<g><animateTransform attributeName="transform" type="rotate" values="0 ${w / 2} ${h};-4 ${w / 2} ${h};4 ${w / 2} ${h};0 ${w / 2} ${h}" keyTimes="0;.08;.16;.24" dur="2.4s" repeatCount="indefinite"/>` +
+      p.box(w * 0.16, h * 0.06, w * 0.68, h * 0.76, paper, `rx="${n(w * 0.07)}"`) +
       p.path(
         `M${n(w * 0.16)} ${n(h * 0.2)}Q${w / 2} ${n(h * 0.5)} ${n(w * 0.84)} ${n(h * 0.2)}V${n(h * 0.13)}Q${n(w * 0.84)} ${n(h * 0.06)} ${n(w * 0.77)} ${n(h * 0.06)}H${n(w * 0.23)}Q${n(w * 0.16)} ${n(h * 0.06)} ${n(w * 0.16)} ${n(h * 0.13)}Z`,
         '#f7705b',
       ) +
       p.oval(w / 2, h * 0.4, w * 0.15, w * 0.15, p.down('#ffe6a3', '#e9b54a')) +
       words('￥', w / 2, h * 0.4, w * 0.3, { size: w * 0.17, fill: '#a5521c', weight: 800 }) +
+      '</g>' +
       (text
         ? p.box(w * 0.04, h * 0.72, w * 0.92, h * 0.25, p.across('#ffdf94', '#f7b74a'), `rx="${n(h * 0.125)}"`) +
           words(text, w / 2, h * 0.845, w * 0.82, { size: h * 0.14, fill: '#9a2a1a', weight: 800 })

@@ -2,6 +2,7 @@ import type { OrderKind } from '@/backend/orders'
 import type { ItineraryPlan } from '@/backend/setMealOrder'
 import { addDays, dayText, localDate, twoDigits } from '@/rules/days'
 import type { Coach, CollegeClass } from './college'
+import { playerCents, type CombinationTrip } from './combinationPrices'
 import type { Course } from './courses'
 import type { Hotel } from './hotels'
 import type { Package } from './packages'
@@ -50,6 +51,8 @@ export interface Order {
   /** How often somebody has begun to pay for some of them. */
   payments?: number
   plan?: ItineraryPlan
+  /** The rounds and nights of a combination. */
+  combination?: CombinationTrip
 }
 
 export type Stage = 'unpaid' | 'waiting' | 'confirmed' | 'done' | 'closed'
@@ -274,18 +277,68 @@ export function sampleOrders(shop: Shop) {
       ...more,
     })
   }
-  const combination = (sample: Sample, name: string, made: number, more: Partial<Order> = {}) =>
-    add({
+  /** Rounds and a night from one day on. Its coupons are gone from the wallet; what is left to pay is for rooms alone. */
+  const combination = (
+    sample: Sample,
+    name: string,
+    courseId: number,
+    inDays: number,
+    made: number,
+    { others = [], ...more }: Partial<Order> & Party = {},
+  ) => {
+    const club = courses.find(({ id }) => id === courseId)!
+    const hotel = hotels.find(hotel => hotel.courseId === courseId)!
+    const round = (index: number) => {
+      const { id, name } = club.courts[index]
+      const stockId = id * 100_000 + 8000
+      return {
+        type: 1 as const,
+        useId: id,
+        name: `${club.name} ${name}`,
+        date: date(inDays + index),
+        time: '08:00:00',
+        stockId,
+      }
+    }
+    const night = { type: 2 as const, useId: hotel.rooms[1].id, name: hotel.name, date: date(inDays), time: '14:00' }
+    const trip: CombinationTrip = {
+      couponOrderId: 79001,
+      packageId: 0,
+      name,
+      rounds: 2,
+      nights: 1,
+      courseIds: [club.id],
+      hotelIds: [hotel.id],
+      endDate: date(Math.max(inDays, 0) + 60),
+      unit: 0,
+      items: [round(0), night, round(1)],
+    }
+    const price = playerCents(trip, shop, { single: true })
+    const shares = [me, ...others].map((user, index) =>
+      aShare(user, {
+        price: more.cents ?? price,
+        single: true,
+        couponId: samples[sample].id * 10 + index,
+        couponName: name,
+      }),
+    )
+    const order = add({
       ...samples[sample],
       kind: 4,
       typeName: '组合券订单',
-      subjectId: 1,
+      subjectId: 0,
       name,
       picture: '',
       time: timeText(made),
       madeAt: made,
+      cents: price * shares.length,
+      people: shares.length,
+      shares,
+      combination: trip,
       ...more,
     })
+    if (order.paidAt) payShares(order)
+  }
   const appointment = (sample: Sample, id: number, inDays: number, time: string, remark: string) => {
     const coach = coaches.find(coach => coach.id === id)!
     add({
@@ -310,13 +363,16 @@ export function sampleOrders(shop: Shop) {
   deal('tripToPay', 15, at(-1, '22:10'), {}, { others: friends.slice(0, 2), inDays: 18 })
   deal('couponsToPay', 2, at(-1, '12:42'))
   lesson('lessonToPay', 2, at(-1, '19:08'))
-  combination('combinationToPay', '三亚两场一晚 组合券', at(-2, '10:12'), { cents: 36000 })
-  combination('combinationDone', '冬季下场券 5次卡', at(-30, '10:26'), {
+  combination('combinationToPay', '三亚两场一晚 组合券', 3, 18, at(-2, '10:12'), { others: friends.slice(0, 1) })
+  combination('combinationDone', '冬季下场券 5次卡', 1, -4, at(-30, '10:26'), {
     ...paid(at(-30, '10:26')),
     cents: 268000,
     endsAt: at(-3, '18:00'),
   })
-  combination('combinationWaiting', '海口环岛 组合券', at(-1, '09:30'), { cents: 52000, paidAt: at(-1, '09:32') })
+  combination('combinationWaiting', '海口环岛 组合券', 6, 12, at(-1, '09:30'), {
+    cents: 52000,
+    paidAt: at(-1, '09:32'),
+  })
   visit('rangeBooked', 8, 986, 2, '19:00')
   visit('hallBooked', 9, 3443, 3, '20:00')
   appointment('coachBooked', 2, 4, '10:00', '想改下杆早释放的问题')

@@ -26,6 +26,10 @@ export interface Share {
   /** 0 to be paid, 1 paid, 2 refunded. */
   state: 0 | 1 | 2
   payerId?: number
+  /** Combinations: wants a double bed, and the name as in the passport. */
+  bigBed?: boolean
+  englishSurname?: string
+  englishName?: string
 }
 
 export const aShare = (user: User | undefined, given: Partial<Share> & Pick<Share, 'price'>): Share => ({

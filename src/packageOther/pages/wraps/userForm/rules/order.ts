@@ -1,0 +1,122 @@
+import type { CombinationAsk, CombinationItem, CombinationPlayer } from '@/backend/combination'
+import { twoDigits } from '@/rules/days'
+import { sameId, type Id } from '@/rules/ids'
+import { roomTypeId, type BookedCoupon, type BookedPackage, type Day } from './days'
+import type { Player } from './players'
+
+export interface CombinationForm {
+  /** 2: a package is booked directly. */
+  type: number
+  coupon: BookedCoupon
+  info2: BookedPackage
+  /** The order exists. */
+  already: boolean
+  users: Player[]
+  days: Day[]
+  userId: Id
+}
+
+/** A night stands before the round of the same day. */
+function itemLines(days: Day[]): CombinationItem[] {
+  return days.flatMap(({ course, hotel }) => [
+    ...(hotel
+      ? [
+          {
+            type: 2 as const,
+            date: hotel.startDate,
+            time: hotel.checkInTime,
+            useId: roomTypeId(hotel),
+            name: hotel.name,
+          },
+        ]
+      : []),
+    ...(course
+      ? [
+          {
+            type: 1 as const,
+            date: course.startDate,
+            time: `${course.startTime}:00`,
+            useId: course.id,
+            stockId: course.stockId,
+            name: course.name,
+          },
+        ]
+      : []),
+  ])
+}
+
+const playerLine = (player: Player, already: boolean): CombinationPlayer => ({
+  id: already ? player.id : 0,
+  userId: player.userId,
+  couponId: player.couponId,
+  realName: player.realname,
+  isShareRoom: player.spell ? 1 : 0,
+  isBigBed: player.isBigBed ? 1 : 0,
+  isBehalf: player.isBehalf ? 1 : 0,
+})
+
+/** The form as the price check takes it. */
+export function checkBody({ type, coupon, info2, already, users, days, userId }: CombinationForm): CombinationAsk {
+  return {
+    combinationInfoDTOS: itemLines(days),
+    combinationUserDTOS: users.map(player => playerLine(player, already)),
+    couponOrderId: coupon.couponOrderId,
+    name: coupon.couponName,
+    orderCode: coupon.orderCode,
+    type,
+    couponId: coupon.couponId,
+    ...(type === 2 && {
+      setmealId: info2.id ?? undefined,
+      selectCouponId: users.find(user => sameId(user.userId, userId))?.couponId ?? 0,
+    }),
+  }
+}
+
+/** The form as it is ordered: with the names in the passports, and a package in place of the coupon. */
+export function orderBody(form: CombinationForm, more: { userRemark: string; myPrice: number }) {
+  const { couponId: _kind, combinationUserDTOS, ...body } = checkBody(form)
+  return {
+    ...body,
+    ...more,
+    combinationUserDTOS: combinationUserDTOS.map((line, index) => {
+      const { englishSurname, englishName } = form.users[index]
+      return { ...line, englishSurname, englishName }
+    }),
+    ...(form.type === 2 && { couponId: form.info2.id }),
+  }
+}
+
+/** What a price depends on: neither names nor beds. */
+export const priceKey = (body: CombinationAsk) =>
+  JSON.stringify(body, (field, value: unknown) => (field === 'realName' || field === 'isBigBed' ? undefined : value))
+
+/** What is still missing, in the order of the form. */
+export function missing({ users, days, info2 }: Pick<CombinationForm, 'users' | 'days' | 'info2'>): string | undefined {
+  if (!users.length) return '请添加使用人'
+  const abroad = Number(info2.countryState) === 1
+  for (const { name, realname, englishSurname, englishName } of users) {
+    if (!realname.trim()) return `请输入打球人 ${name} 的真实姓名`
+    if (abroad && !englishSurname.trim()) return `请输入打球人 ${name} 的英文姓`
+    if (abroad && !englishName.trim()) return `请输入打球人 ${name} 的英文名`
+  }
+  for (const [index, { showCourt, showHotel, course, hotel }] of days.entries()) {
+    if (showCourt && !course) return `请选择第${index + 1}天的择球场`
+    if (showHotel && !hotel) return `请选择第${index + 1}天的酒店`
+  }
+  return undefined
+}
+
+/** Nothing of it can be paid any more. */
+export const isSettled = ({ state, stateName }: Pick<BookedCoupon, 'state' | 'stateName'>) =>
+  (Number(state) === 2 && stateName === '已支付') || [5, 6, 7].includes(Number(state))
+
+let sequence = -1
+
+/** "ZH", the time to the millisecond and a running number: the app makes the code, so that friends can be invited at once. */
+export function newOrderCode(now = new Date()) {
+  if (sequence < 0) sequence = Math.floor(Math.random() * 10000)
+  sequence = sequence + 1 >= 10000 ? 1 : sequence + 1
+  const parts = [now.getFullYear() % 100, now.getMonth() + 1, now.getDate()]
+  const time = [...parts, now.getHours(), now.getMinutes(), now.getSeconds()].map(twoDigits).join('')
+  return `ZH${time}${String(now.getMilliseconds()).padStart(3, '0')}${String(sequence).padStart(4, '0')}`
+}

@@ -1,0 +1,121 @@
+import { samples } from '../standin/world/samples'
+import { expect, logIn, test, written, type App } from './app'
+
+const form = 'packageOther/pages/wraps/userForm/index'
+const payment = 'packageOther/pages/payment/payment'
+
+const button = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last()
+const player = ({ page }: App, name: string) => page.locator('.player', { hasText: name })
+const amount = ({ page }: App) => page.locator('.bar .amount')
+
+/** Takes the first thing that the open sheet offers, or the one with these words. */
+async function take({ page }: App, what: string, words?: string) {
+  const sheet = page.locator('.sheet')
+  await sheet.locator(what, { hasText: words }).first().tap()
+  await sheet.getByText('确定').tap()
+}
+
+async function planDay(app: App, index: number) {
+  const day = app.page
+    .locator('.day')
+    .filter({ has: app.page.locator('.dot') })
+    .nth(index)
+  await day.getByText('选择球场').tap()
+  await take(app, '.place')
+  await take(app, `.grid .day:not(.off) >> nth=${index + 4}`)
+  await take(app, '.time', '08:00')
+  await day.getByText('选择酒店').tap()
+  await take(app, '.place', '海景双床房')
+  await take(app, `.grid .day:not(.off) >> nth=${index + 4}`)
+}
+
+test('a bundle is booked for three, a friend joins by link, and the payment is what was shown', async ({
+  app,
+  browser,
+}) => {
+  const { page, device } = app
+  await app.open('pages/wraps/index')
+  const bundle = page.locator('.bundle', { hasText: '三亚椰风湾 3天2晚含2场球' })
+  await bundle.getByText('立即出行').tap()
+  await page.getByText('添加', { exact: true }).tap()
+  await page.getByRole('checkbox', { name: '选择林晓' }).tap()
+  await button(app, '确定').tap()
+  await device.outcome('share', true)
+  await page.getByText('选择/邀请球友 >').tap()
+  const [card] = (await device.calls('share')) as { data: { path: string; title: string } }[]
+  expect(card.data.title).toBe('陈志远约您一起去三亚椰风湾 3天2晚含2场球打球，快来确认吧')
+
+  for (const name of ['林晓', '微信邀请']) {
+    await player(app, name).getByText('未选择').tap()
+    await page.locator('.sheet .ticket .name').last().tap()
+  }
+  await player(app, '林晓').getByText('代付').tap()
+  await expect(page.getByText('已选择')).toHaveCount(3)
+  await expect(page.getByRole('switch', { name: '是否拼房', checked: true })).toHaveCount(2)
+
+  await button(app, '立即预订').tap()
+  await expect(page.getByText('请输入打球人 陈志远 的真实姓名')).toBeVisible()
+  for (const [index, name] of ['陈志远', '林晓', '周启明'].entries())
+    await page.locator('.player input').nth(index).fill(name)
+  await planDay(app, 0)
+  await planDay(app, 1)
+  await expect(page.getByText('单房差￥: ')).toHaveCount(2)
+  await expect(amount(app)).not.toHaveClass(/waiting/)
+  const shown = (await amount(app).innerText()).replace(/\D/g, '')
+  expect(Number(shown)).toBeGreaterThan(0)
+  await button(app, '立即预订').tap()
+  await page.getByText('确认要使用吗？').waitFor()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect.poll(device.route).toBe(payment)
+  await expect(page.locator('.due .amount')).toHaveText(`¥${shown}`)
+
+  const localStorage = written(await logIn(app.origin, '13800000003'))
+  const friend = await browser.newContext({
+    hasTouch: true,
+    storageState: { cookies: [], origins: [{ origin: app.origin, localStorage }] },
+  })
+  const joined = await friend.newPage()
+  await joined.goto(`${app.origin}/#${card.data.path}`)
+  await expect(joined.locator('.player', { hasText: '周启明' })).toContainText('已选择')
+  await expect(joined.locator('.player')).toHaveCount(3)
+  await friend.close()
+
+  await device.outcome('payment', true)
+  await button(app, '确认支付').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page.locator('.card', { hasText: '三亚椰风湾 3天2晚含2场球' }).first()).toContainText('待确认')
+})
+
+test('only the newest price counts, and none is booked that has not been checked', async ({ app }) => {
+  const { page } = app
+  let answers: 'late' | 'none' | 'all' = 'all'
+  await page.route('**/beforeAddCombinationOrder', async route => {
+    if (answers === 'none') return route.abort()
+    const answer = await route.fetch()
+    if (answers === 'late') {
+      answers = 'all'
+      await new Promise(done => setTimeout(done, 800))
+      const body = await answer.json()
+      return route.fulfill({ json: { ...body, data: { ...body.data, allMyPrice: 9999 } } })
+    }
+    return route.fulfill({ response: answer })
+  })
+  await app.open(form, { id: samples.combinationToPay.id })
+  await expect(amount(app)).not.toHaveText('￥0')
+  const own = await amount(app).innerText()
+  const pay = player(app, '林晓').getByText('代付')
+  answers = 'late'
+  await pay.tap()
+  await pay.tap()
+  await page.waitForTimeout(1000)
+  await expect(amount(app)).toHaveText(own)
+
+  await player(app, '林晓').locator('input').fill('林晓')
+  answers = 'none'
+  await pay.tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  answers = 'all'
+  await button(app, '立即预订').tap()
+  await expect(page.getByText('价格已更新，请确认后再预订')).toBeVisible()
+  await expect(amount(app)).not.toHaveText(own)
+})

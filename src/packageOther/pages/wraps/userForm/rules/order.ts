@@ -55,36 +55,36 @@ const playerLine = (player: Player, already: boolean): CombinationPlayer => ({
   isBehalf: player.isBehalf ? 1 : 0,
 })
 
+const body = ({ type, coupon, info2, already, users, days, userId }: CombinationForm) => ({
+  combinationInfoDTOS: itemLines(days),
+  combinationUserDTOS: users.map(player => playerLine(player, already)),
+  couponOrderId: coupon.couponOrderId,
+  name: coupon.couponName,
+  orderCode: coupon.orderCode,
+  type,
+  ...(type === 2 && {
+    setmealId: info2.id ?? undefined,
+    selectCouponId: users.find(user => sameId(user.userId, userId))?.couponId ?? 0,
+  }),
+})
+
 /** The form as the price check takes it. */
-export function checkBody({ type, coupon, info2, already, users, days, userId }: CombinationForm): CombinationAsk {
-  return {
-    combinationInfoDTOS: itemLines(days),
-    combinationUserDTOS: users.map(player => playerLine(player, already)),
-    couponOrderId: coupon.couponOrderId,
-    name: coupon.couponName,
-    orderCode: coupon.orderCode,
-    type,
-    couponId: coupon.couponId,
-    ...(type === 2 && {
-      setmealId: info2.id ?? undefined,
-      selectCouponId: users.find(user => sameId(user.userId, userId))?.couponId ?? 0,
-    }),
-  }
-}
+export const checkBody = (form: CombinationForm): CombinationAsk => ({
+  ...body(form),
+  couponId: form.coupon.couponId,
+})
 
 /** The form as it is ordered: with the names in the passports, and a package in place of the coupon. */
-export function orderBody(form: CombinationForm, more: { userRemark: string; myPrice: number }) {
-  const { couponId: _kind, combinationUserDTOS, ...body } = checkBody(form)
-  return {
-    ...body,
-    ...more,
-    combinationUserDTOS: combinationUserDTOS.map((line, index) => {
-      const { englishSurname, englishName } = form.users[index]
-      return { ...line, englishSurname, englishName }
-    }),
-    ...(form.type === 2 && { couponId: form.info2.id }),
-  }
-}
+export const orderBody = (form: CombinationForm, more: { userRemark: string; myPrice: number }) => ({
+  ...body(form),
+  ...more,
+  combinationUserDTOS: form.users.map(player => ({
+    ...playerLine(player, form.already),
+    englishSurname: player.englishSurname,
+    englishName: player.englishName,
+  })),
+  ...(form.type === 2 && { couponId: form.info2.id }),
+})
 
 /** What a price depends on: neither names nor beds. */
 export const priceKey = (body: CombinationAsk) =>

@@ -1,3 +1,4 @@
+import type { ScoreEntry } from '@/flow/scoreEntries'
 import type { Locale } from '@/locale'
 
 /** What the phone keeps between two starts. A page that stores something new adds its key here. */
@@ -55,6 +56,8 @@ export interface StoredRecords {
   hasPayMoney: number
   /** "release" adds news to the global search; no page writes it. */
   envVersion: string
+  /** Scores that the backend does not have yet. */
+  scoreEntries: ScoreEntry[]
   /** The first look at a course has been explained. */
   golfAroudTip: boolean
   /** 1: the prices of a package's other lengths have been explained. */

@@ -1,0 +1,115 @@
+import { reactive } from 'vue'
+import type { AskOf } from '@/backend'
+import type { GolfRecordInfo } from '@/backend/game'
+import { requestSearchJsonAjax } from '@/component/common'
+import { SureModal } from '@/globalData'
+import { statsOf } from '@/rules/game/card'
+import { sameId } from '@/rules/ids'
+import { stored } from '@/stored'
+import { ignore } from './answers'
+
+/**
+ * Scores that have been entered stay on the phone until the backend has them: lines are bad on a course. They are sent
+ * in their order when they are entered, whenever a scorecard refreshes, and when the network comes back.
+ */
+
+type Scores = AskOf<'search/golf/game/updateGolfRecordScore'>
+type Stat = AskOf<'search/golf/game/updateGolfSpecialityJson'>
+
+export interface ScoreEntry {
+  id: number
+  /** Who has entered it. */
+  userId: string | number
+  /** One hole of several players, or how one of them played it. */
+  scores?: Scores
+  stat?: Stat
+  /** The backend has it, but the record that is shown may be older. */
+  sent?: boolean
+}
+
+const queue = reactive({ entries: [] as ScoreEntry[], read: false })
+/** What the page that made an entry does with a refusal. */
+const refusals = new Map<number, (message?: string) => void>()
+let sending = false
+
+const keep = () =>
+  stored.set(
+    'scoreEntries',
+    queue.entries.filter(({ sent }) => !sent),
+  )
+
+export function scoreEntries(matchCode?: string) {
+  if (!queue.read) {
+    queue.read = true
+    queue.entries = stored.get('scoreEntries') || []
+  }
+  const mine = queue.entries.filter(({ userId }) => sameId(userId, stored.get('userId')))
+  return mine.filter(({ scores, stat }) => !matchCode || (scores ?? stat)?.matchCode === matchCode)
+}
+
+export function enterScore(entry: Pick<ScoreEntry, 'scores' | 'stat'>, refused: (message?: string) => void) {
+  const last = scoreEntries().at(-1)?.id ?? 0
+  const id = Math.max(Date.now(), last + 1)
+  queue.entries.push({ ...entry, id, userId: stored.get('userId') })
+  refusals.set(id, refused)
+  keep()
+  sendScores()
+  return id
+}
+
+/** Takes entries away that a newer record holds. */
+export function forgetEntries(ids: number[]) {
+  queue.entries = queue.entries.filter(({ id }) => !ids.includes(id))
+  keep()
+}
+
+export function sendScores() {
+  const entry = scoreEntries().find(({ sent }) => !sent)
+  if (sending || !entry) return
+  sending = true
+  let settled = false
+  const answered = ({ data: { code, msg } }: { data: { code?: number; msg?: string } }) => {
+    // Without a code it was not the backend that answered.
+    if (code === undefined) return
+    settled = true
+    if (code === 200) {
+      entry.sent = true
+      keep()
+    } else {
+      forgetEntries([entry.id])
+      const refused = refusals.get(entry.id) ?? ((message = '') => SureModal('成绩没有保存', message))
+      refused(msg)
+    }
+    refusals.delete(entry.id)
+  }
+  const end = () => {
+    sending = false
+    if (settled) sendScores()
+  }
+  // The request adds the login to what it sends, which must not be stored.
+  if (entry.stat) {
+    requestSearchJsonAjax('search/golf/game/updateGolfSpecialityJson', { ...entry.stat }, answered, ignore, end)
+  } else {
+    requestSearchJsonAjax('search/golf/game/updateGolfRecordScore', { ...entry.scores! }, answered, ignore, end)
+  }
+}
+
+/** The record as it will be once the backend has these entries. */
+export function withEntries(game: GolfRecordInfo, entries: ScoreEntry[]): GolfRecordInfo {
+  const { golfParInfoVO1: front, golfParInfoVO2: back } = game
+  const golfRecordDTOS = (game.golfRecordDTOS ?? []).map(player => {
+    const changed = { ...player }
+    for (const { scores, stat, userId } of entries) {
+      for (const { id, hole, holeNum } of scores?.userList ?? []) {
+        const par = Number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`])
+        if (id === player.id) changed[`hole${hole}`] = holeNum - par
+      }
+      if (stat && sameId(stat.userId ?? userId, player.userId)) {
+        const others = statsOf(changed).filter(({ hole }) => Number(hole) !== stat.hole)
+        changed.specialityJson = JSON.stringify([...others, stat])
+      }
+    }
+    return changed
+  })
+  return { ...game, golfRecordDTOS }
+}

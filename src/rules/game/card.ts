@@ -1,0 +1,135 @@
+import type { GolfRecordInfo, HoleStat, ParSet, PlayerRecord } from '@/backend/game'
+import { sameId } from '@/rules/ids'
+
+/**
+ * A card has 22 columns: nine holes and "Out", nine holes and "In", "ToPar" and "TOT". Holes stand in playing order, so
+ * the first column need not be hole 1.
+ */
+export interface CardColumn {
+  /** "B5"; empty where a game over nine holes has nothing. */
+  label: string
+  par: number | null
+  /** 1 to 18, or 0 for totals. */
+  hole: number
+}
+
+export interface CardRow {
+  id: number
+  userId: number
+  userName: string
+  headPortrait: string
+  /** Tee */
+  type: string
+  /** One entry a column. Holes and "Out" to "ToPar" are relative to par, "TOT" counts strokes. */
+  scores: (number | null)[]
+  stats: (HoleStat | undefined)[]
+  /** Points and side of the player in the side matches. */
+  points: (number | null)[]
+  sides: number[]
+}
+
+export const OUT = 9
+export const IN = 19
+export const TO_PAR = 20
+export const TOT = 21
+
+const siteOf = (nine: ParSet | null | undefined) => (nine?.site ?? '').replaceAll('场', '')
+const number = (value: unknown) =>
+  value === null || value === undefined || value === '' || Number.isNaN(Number(value)) ? null : Number(value)
+
+/** "B5" is the fifth hole of the nine "B场". Older games name holes by their numbers alone. */
+export function holeOf(token: string, front?: ParSet | null, back?: ParSet | null) {
+  const [site, digit] = [token.slice(0, -1), Number(token.slice(-1))]
+  if (back && site === siteOf(back)) return digit + 9
+  return site !== siteOf(front) && /^1\d$/.test(token) ? Number(token) : digit
+}
+
+export function sum(scores: (number | null)[]) {
+  const known = scores.filter(score => score !== null)
+  return known.length ? known.reduce((all, score) => all + score, 0) : null
+}
+
+export function cardColumns({ holeOrder, golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo): CardColumn[] {
+  const usual = [front, back].flatMap(nine => (nine ? [1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => siteOf(nine) + i) : []))
+  const tokens = holeOrder ? holeOrder.split(',') : usual
+  const holes = Array.from({ length: 18 }, (_, position): CardColumn => {
+    const label = tokens[position]?.trim()
+    if (!label) return { label: '', par: null, hole: 0 }
+    const hole = holeOf(label, front, back)
+    return { label, hole, par: number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`]) }
+  })
+  const half = (label: string, of: CardColumn[]): CardColumn => ({
+    label: of.some(({ hole }) => hole) ? label : '',
+    par: sum(of.map(({ par }) => par)),
+    hole: 0,
+  })
+  const [first, second] = [holes.slice(0, 9), holes.slice(9)]
+  return [
+    ...first,
+    half('Out', first),
+    ...second,
+    half('In', second),
+    { label: 'ToPar', par: null, hole: 0 },
+    { ...half('TOT', holes), label: 'TOT' },
+  ]
+}
+
+/** What stands in each column of a player, given his scores by hole. */
+export function cardScores(columns: CardColumn[], scoreOf: (hole: number) => number | null) {
+  const holes = columns.map(({ hole }) => (hole ? scoreOf(hole) : null))
+  const [out, back] = [sum(holes.slice(0, OUT)), sum(holes.slice(OUT + 1, IN))]
+  const toPar = sum([out, back])
+  const total = (columns[TOT].par ?? 0) + (toPar ?? 0)
+  return [...holes.slice(0, OUT), out, ...holes.slice(OUT + 1, IN), back, toPar, total]
+}
+
+export function statsOf({ specialityJson }: PlayerRecord): HoleStat[] {
+  try {
+    const stats: unknown = JSON.parse(specialityJson || '[]')
+    return Array.isArray(stats) ? stats.filter(Boolean) : []
+  } catch {
+    return []
+  }
+}
+
+const places = [1, 2, 3, 4] as const
+
+export function cardRows(game: GolfRecordInfo, columns: CardColumn[]): CardRow[] {
+  return (game.golfRecordDTOS ?? []).map((player, index) => {
+    const stats = statsOf(player)
+    const place = places[index] ?? 4
+    const ofHole = <T>(find: (hole: number) => T, none: T) => columns.map(({ hole }) => (hole ? find(hole) : none))
+    return {
+      id: player.id,
+      userId: player.userId,
+      userName: player.userName ?? '',
+      headPortrait: player.headPortrait ?? '',
+      type: String(player.type ?? ''),
+      scores: cardScores(columns, hole => number(player[`hole${hole}`])),
+      stats: ofHole(hole => stats.find(stat => Number(stat.hole) === hole), undefined),
+      points: ofHole(hole => {
+        const scores = game.golfPkScoreListItemVOS?.filter(score => Number(score.hole) === hole).at(-1)
+        return number(scores?.[`score${place}`])
+      }, null),
+      sides: ofHole(hole => {
+        const splits = game.listTPM?.filter(({ holeNum }) => Number(holeNum) === hole) ?? []
+        const sides = splits.flatMap(split =>
+          places.filter(at => sameId(split[`user${at}Id`], player.userId)).map(at => Number(split[`user${at}Team`])),
+        )
+        return sides.at(-1) ?? 0
+      }, 0),
+    }
+  })
+}
+
+/** The column that is played next: the first that lacks somebody's score; -1 when all are there. */
+export const nextColumn = (columns: CardColumn[], rows: CardRow[]) =>
+  columns.findIndex(({ hole }, column) => hole > 0 && rows.some(({ scores }) => scores[column] === null))
+
+/** How a score is drawn on the card. */
+export function scoreShape(score: number) {
+  if (score > 0) return score === 1 ? 'over' : 'over far'
+  return score === 0 ? '' : (['birdie', 'eagle'][-score - 1] ?? 'albatross')
+}
+
+export const scoreText = (score: number) => (score > 0 ? `+${score}` : String(score).replace('-', '−'))

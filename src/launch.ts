@@ -9,6 +9,8 @@ import {
   type NetworkChange,
 } from '@/device'
 import { openPage, openRoute } from '@/flow/openPage'
+import { topPage } from '@/flow/pages'
+import { sendScores } from '@/flow/scoreEntries'
 import { globalData, showToast } from '@/globalData'
 import { loggedIn, stored } from '@/stored'
 
@@ -91,7 +93,11 @@ export function onNetworkStatusChange({ isConnected, networkType }: NetworkChang
     showToast('网络已断开', 1500)
   } else if (before === 'none' || before === '') {
     uni.showToast({ title: '网络已连接', icon: 'success' })
-    openPage('/pages/index/index', {}, 'relaunch')
+    sendScores()
+    // A scorecard refreshes by itself, and somebody may be entering a hole.
+    if (topPage()?.route !== 'packageScore/pages/gameDetail2/gameDetail2') {
+      openPage('/pages/index/index', {}, 'relaunch')
+    }
   }
   globalData.previousNetworkType = networkType
 }

@@ -55,6 +55,11 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { id: 1408 },
     { q: 'https%3A%2F%2Fwww.tellmoor.example%2Fxcx%2Fpackage%3Fid%3D1263' },
   ],
+  'packageScore/pages/gameDetail2/gameDetail2': [
+    { matchCode: samples.gameOn.code },
+    { q: `https://x/xcx/tz_gameDetail2?info={"matchCode":"${samples.gameToStart.code}","isAdd":1}` },
+    { q: 'no game' },
+  ],
   'packageScore/pages/clubNews/clubNews': [
     { id: 603, type: 1 },
     { id: 611, type: 2 },

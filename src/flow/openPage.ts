@@ -75,3 +75,15 @@ export function readJson<T>(text: string | null | undefined): T | undefined {
     return undefined
   }
 }
+
+/** What a scanned code says: JSON behind the first "=". Some scanners encode the whole text once more. */
+export function scannedJson<T>(code: string | undefined): T | undefined {
+  if (!code) return undefined
+  try {
+    const text = code.includes('=') ? code : decodeURIComponent(code)
+    const json = text.slice(text.indexOf('=') + 1)
+    return text.includes('=') ? (JSON.parse(json.startsWith('%') ? decodeURIComponent(json) : json) as T) : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -72,14 +72,3 @@ export interface InviteLanding {
   fromUserId?: string | number
   addMemberFromGid?: string | number
 }
-
-/** The invitation in a scanned code: JSON behind the first "=". Some scanners encode the whole text once more. */
-export function scannedLanding(code: string): InviteLanding | undefined {
-  try {
-    const text = code.includes('=') ? code : decodeURIComponent(code)
-    const json = text.slice(text.indexOf('=') + 1)
-    return text.includes('=') ? JSON.parse(json.startsWith('%') ? decodeURIComponent(json) : json) : undefined
-  } catch {
-    return undefined
-  }
-}

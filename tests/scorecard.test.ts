@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test'
+import type { GolfRecordInfo } from '../src/backend/game'
+import { samples } from '../standin/world/samples'
+import { asUser, expect, logIn, test, urlOf, watch, written } from './app'
+
+const route = 'packageScore/pages/gameDetail2/gameDetail2'
+const { code: matchCode } = samples.gameToStart
+
+// 周启明 has made the game, 黄伟霖 plays with him.
+test.use({ person: '13800000003' })
+
+/** Enters a hole for both players: how many strokes above par each. */
+async function enter(phone: Page, hole: string, scores: [number, number]) {
+  await phone.getByRole('button', { name: `周启明 ${hole}`, exact: true }).tap()
+  await expect(phone.getByText(`Hole ${hole}`, { exact: true })).toBeVisible()
+  for (const [index, name] of ['周启明', '黄伟霖'].entries()) {
+    const step = phone.getByRole('button', { name: `${name} ${scores[index] < 0 ? '−1' : '+1'}`, exact: true })
+    for (let times = Math.abs(scores[index]); times > 0; times--) await step.tap()
+  }
+  await phone.getByText('保存本洞成绩').tap()
+  await expect(phone.getByText('保存本洞成绩')).toBeHidden()
+}
+
+const totals = (phone: Page) => phone.locator('.column.total').allInnerTexts()
+
+test('two people score nine holes on a phone of their own, and both cards agree', async ({ app, browser }) => {
+  const localStorage = written(await logIn(app.origin, '13800000006'))
+  const storageState = { cookies: [], origins: [{ origin: app.origin, localStorage }] }
+  const context = await browser.newContext({ ...test.info().project.use, storageState })
+  const other = await context.newPage()
+  const faults = watch(other)
+  await app.open(route, { matchCode })
+  await other.goto(`${app.origin}/${urlOf(route, { matchCode })}`)
+
+  const mine = ['A1', 'A2', 'A3', 'A4', 'A5']
+  for (const hole of mine) await enter(app.page, hole, [1, 0])
+  // A sheet that is open while others write keeps what is entered.
+  await other.getByRole('button', { name: '周启明 A6', exact: true }).tap()
+  await other.getByRole('button', { name: '周启明 +1', exact: true }).tap()
+  await expect
+    .poll(() => totals(other), { timeout: 10_000 })
+    .toContainEqual(expect.stringMatching(/^Out\s+\d+\s+\+5\s+\+0$/))
+  await other.getByText('保存本洞成绩').tap()
+  await expect(other.getByText('保存本洞成绩')).toBeHidden()
+  for (const hole of ['A7', 'A8', 'A9']) await enter(other, hole, [0, -1])
+
+  await expect.poll(() => totals(app.page), { timeout: 10_000 }).toEqual(await totals(other))
+  expect(await totals(other)).toContainEqual(expect.stringMatching(/^ToPar\s+\+6\s+−3$/))
+  expect(faults).toEqual([])
+  await context.close()
+})
+
+test('a hole that is entered without a line is on the card, and with the others when the line is back', async ({
+  app,
+}) => {
+  const { ask } = await asUser(app, '13800000006')
+  const scores = async () => {
+    const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+    return data.golfRecordDTOS!.map(({ hole1 }) => hole1)
+  }
+  await app.open(route, { matchCode })
+  await expect(app.page.getByText('球局进行')).toBeVisible()
+  await app.page.context().setOffline(true)
+  await enter(app.page, 'A1', [2, -1])
+  await expect(app.page.getByText('成绩已存在手机里，有信号时自动上传')).toBeVisible()
+  expect(await totals(app.page)).toContainEqual(expect.stringMatching(/^ToPar\s+\+2\s+−1$/))
+  expect(await scores()).toEqual([null, null])
+
+  await app.page.context().setOffline(false)
+  await expect.poll(scores).toEqual([2, -1])
+  await expect(app.page.getByText('成绩已存在手机里，有信号时自动上传')).toBeHidden()
+  expect(await app.device.route()).toBe(route)
+})

@@ -1,3 +1,4 @@
+import type { AccountCalls } from './account'
 import type { ClubCalls } from './club'
 import type { CombinationCalls } from './combination'
 import type { CouponCalls } from './coupons'
@@ -48,6 +49,7 @@ export type BackendCalls = ShellCalls &
   VenueCalls &
   MembershipCalls &
   HotelCalls &
+  AccountCalls &
   UserCalls &
   FriendCalls &
   TripCardCalls

@@ -14,12 +14,27 @@ export interface UserSummary {
   totalPrice: number
 }
 
-/** Who the user is. */
+/** A step of the grade ladder. */
+export interface UserGrade {
+  /** 1 to 6 */
+  grade: number
+  gradeName: string
+  /** The points at which it begins. */
+  maxIntegral: number
+}
+
+/** Who the user is, and how far on the grade ladder. */
 export interface UserIndex {
   userId: number
   name: string
   phone?: string | null
   headPortrait?: string | null
+  grade?: number | null
+  gradeName?: string | null
+  /** Points. */
+  integral?: number | null
+  /** The whole ladder, lowest grade first. */
+  userGradeVOS?: UserGrade[] | null
 }
 
 /** What the user tells other golfers about himself, and the phone about itself. */

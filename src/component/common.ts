@@ -67,13 +67,15 @@ interface Sending<P extends CallPath> {
   onSuccess?: OnSuccess<P>
   onFail?: OnFail
   onEnd?: OnEnd
+  /** In place of the stored one. */
+  token?: string
   /** The visit report alone hears of answers that ask for a login. */
   onNoLogin?: (code: 600 | 601) => void
 }
 
 function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending<P>) {
   if (sending.mask) uni.showLoading({ title: '加载中', mask: true })
-  Object.assign(body, commonFields())
+  Object.assign(body, commonFields(), sending.token && { token: sending.token })
   uni.request({
     url: settings.apiBase + path,
     data: body,
@@ -164,6 +166,11 @@ export function requestUserJsonAjax<P extends CallPath>(
 ) {
   const end = typeof maskOrEnd === 'function' ? maskOrEnd : onEnd
   sendRequest(path, data, { mask: maskOrEnd === true, onSuccess, onFail, onEnd: end })
+}
+
+/** Asks whose token it is, before the phone keeps it. */
+export function checkToken(token: string, onSuccess: OnSuccess<'user/centre/json/userIndex'>) {
+  sendRequest('user/centre/json/userIndex', {}, { token, onSuccess })
 }
 
 /** The visit report: pages send it first thing when they are shown and pass themselves. */

@@ -1,5 +1,6 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
+import { account } from './account'
 import { club } from './club'
 import { combination } from './combination'
 import { coupons } from './coupons'
@@ -39,6 +40,7 @@ export const answers: Answers<BackendCalls> = {
   ...membership,
   ...hotel,
   ...tripCard,
+  ...account,
   ...user,
   ...friends,
   ...setMeal,

@@ -11,6 +11,8 @@ const grades = [
   { grade: 6, gradeName: '黑金卡', maxIntegral: 850 },
 ]
 
+const gradeOf = (points: number) => grades.filter(({ maxIntegral }) => maxIntegral <= points).at(-1)!
+
 /** What nothing but the user's card asks for. */
 const cardFields = [
   'isShow',
@@ -36,8 +38,18 @@ export const user: Answers<UserCalls> = {
   'user/centre/getUserHasPayMoney': (_ask, { user }) => user?.paid ?? 0,
   'user/centre/getAdminPhoneState': (_ask, { user }) => user?.id === 1001,
   'user/centre/json/userIndex': (_ask, visit) => {
-    const { id, name, phone, headPortrait } = needUser(visit)
-    return { userId: id, name, phone: phone || null, headPortrait }
+    const { id, name, phone, headPortrait, points } = needUser(visit)
+    const { grade, gradeName } = gradeOf(points)
+    return {
+      userId: id,
+      name,
+      phone: phone || null,
+      headPortrait,
+      grade,
+      gradeName,
+      integral: points,
+      userGradeVOS: grades,
+    }
   },
   'user/centre/updateNameHead': ({ name, headPortrait }, visit) => {
     const user = needUser(visit)
@@ -68,7 +80,7 @@ export const user: Answers<UserCalls> = {
     return {
       name,
       headPortrait,
-      gradeName: grades.filter(({ maxIntegral }) => maxIntegral <= points).at(-1)!.gradeName,
+      gradeName: gradeOf(points).gradeName,
       integral: points,
       nextIntegral: next?.maxIntegral ?? null,
       nextGradeName: next?.gradeName ?? null,

@@ -1,3 +1,4 @@
+import { sampleAddresses } from './addresses'
 import { Charges } from './charges'
 import { clubArticles } from './club'
 import { coaches, collegeClasses } from './college'
@@ -30,7 +31,7 @@ import { halls, ranges } from './venues'
  *   with `rooms`. Each has country, province, city and a position: `isIn(place, '海南')`, `distance(a, b)`
  *   and `regionTree()` of places.ts work on all of them.
  * - Offers: `packages` name the clubs and hotels they contain.
- * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `favourites`, `friends`, `tripCards`, `games`;
+ * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `favourites`, `addresses`, `friends`, `tripCards`, `games`;
  *   `payables` wait for money.
  *
  * Pictures are paths that say what they show ("/files/photos/lake-morning-12.png", "person-woman-3", "food-7"): any such
@@ -45,7 +46,7 @@ export function createWorld(today: string) {
   const stays = hotels(clubs)
   const deals = packages(clubs, stays)
   const payables = new Payables()
-  const people = users()
+  const people = users(today)
   const known = {
     today,
     users: people,
@@ -63,6 +64,7 @@ export function createWorld(today: string) {
     clubArticles: clubArticles(today),
     games: sampleGames(today, clubs, people),
     teeSheets: new TeeSheets(clubs),
+    addresses: sampleAddresses(people),
     favourites: new Favourites(),
     friends: sampleFriends(people),
     tripCards: tripCards(today),

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { UserCard } from '@/backend/user'
+import { addDays } from '@/rules/days'
 import { turn } from './seed'
 
 export interface User {
@@ -21,6 +22,9 @@ export interface User {
   paid: number
   /** Member points; 500 make a platinum card. */
   points: number
+  coins: number
+  /** Check-ins in a row, and the day of the last one. */
+  checkIns: { count: number; last: string }
   /** Ids of golf friends, closest first. */
   friends: number[]
   /** Whether the newcomer gift has been taken. */
@@ -49,6 +53,8 @@ export const aUser = (given: Partial<User> & { id: number }): User => ({
   handicap: 0,
   paid: 0,
   points: 0,
+  coins: 0,
+  checkIns: { count: 0, last: '' },
   friends: [],
   gift: false,
   joined: '2026-01-01',
@@ -76,7 +82,7 @@ const people: [name: string, sex: 1 | 2, city: string, handicap: number, signatu
   ['叶承泽', 1, '成都', 21, '打完球吃火锅'],
 ]
 
-export const users = (): User[] =>
+export const users = (today: string): User[] =>
   people.map(([name, sex, city, handicap, signature], index) => {
     const id = 1001 + index
     const everybody = people.map((_, other) => 1001 + other)
@@ -95,6 +101,8 @@ export const users = (): User[] =>
       birthday: `${1968 + ((index * 7) % 32)}-${String((index % 12) + 1).padStart(2, '0')}-16`,
       paid: index === 4 ? 0 : 1280 + index * 760,
       points: index === 0 ? 320 : (index * 137) % 900,
+      coins: 20 + index * 15,
+      checkIns: { count: (index + 2) % 7, last: addDays(today, -1) },
       friends: index === 0 ? everybody.slice(1, 11) : [1001, ...everybody.slice(index + 1, index + 4)],
       gift: index !== 4,
       joined: `2025-${String((index % 12) + 1).padStart(2, '0')}-08`,

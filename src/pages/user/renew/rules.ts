@@ -1,0 +1,95 @@
+import type { UserIndex } from '@/backend/user'
+import type { Address, Query } from '@/routes'
+
+export type GradeProgress = Record<`vip${number}Progress`, string>
+
+/**
+ * How far each bar of the grade ladder is filled: "vip2Progress" is the way from grade 2 to grade 3. What lies beyond the
+ * next grade stays as it was.
+ */
+export function gradeProgress(
+  { grade, integral, userGradeVOS }: Partial<UserIndex>,
+  earlier: GradeProgress,
+): GradeProgress {
+  const own = Number(grade)
+  const progress = { ...earlier }
+  userGradeVOS?.forEach((step, position, ladder) => {
+    if (step.grade === 1) return
+    const key = `vip${step.grade - 1}Progress` as const
+    if (own >= step.grade) progress[key] = '100%'
+    else if (own + 1 === step.grade) {
+      const band = step.maxIntegral - (ladder[position - 1]?.maxIntegral ?? 0)
+      const share = 100 - ((step.maxIntegral - Number(integral)) / band) * 100
+      progress[key] = `${Math.max(0, Math.round(share * 100) / 100) || 0}%`
+    }
+  })
+  return progress
+}
+
+export interface Entry {
+  url: string
+  name: string
+  todetailIndex: number
+}
+
+const entries = (rows: string): Entry[] =>
+  rows
+    .trim()
+    .split('\n')
+    .map(row => {
+      const [url, name, code] = row.split(' ')
+      return { url: `user/${url}.svg`, name, todetailIndex: Number(code) }
+    })
+
+export const functionsData = entries(`
+u1 行程库 24
+u2 打球足迹 23
+u3 点亮徽章 20
+u4 关注 2
+u5 客服 19
+`)
+
+export const otherData = entries(`
+m1 打球日历 15
+m2 历史球局 12
+m3 记分卡 7
+m4 围观记录 21
+m5 打球频率 15
+m6 差点 17
+m7 历史成绩 22
+m8 进步曲线 25
+m9 技术分析 22
+m10 对战分析 28
+m12 备忘录 4
+m29-1 发票中心 29
+m15 系统设置 3
+m14 年度汇总 26
+m13 球友统计 27
+`)
+
+/** What the codes open. Some of them are on no entry now. */
+export const targets: Record<number, [Address, Query?]> = {
+  2: ['/packageOther/pages/user/collect/index'],
+  3: ['/packageOther/pages/user/setup/setup'],
+  4: ['/packageScore/pages/group/list/index'],
+  6: ['/pages/order/order'],
+  7: ['/pages/index/score/score'],
+  8: ['/packageOther/pages/user/integral/index'],
+  9: ['/packageOther/pages/user/commonproblem/commonproblem', { type: 1 }],
+  10: ['/packageOther/pages/user/checkin/index'],
+  12: ['/packageOther/pages/user/history/index'],
+  13: ['/packageOther/pages/user/collect/index', { tabtype: 2 }],
+  14: ['/packageOther/pages/user/commonproblem/commonproblem', { type: 2 }],
+  15: ['/packageOther/pages/user/calendar/index'],
+  16: ['/packageOther/pages/user/footprint/footprint'],
+  20: ['/packageA/pages/badge/badge'],
+  21: ['/packageA/pages/observationRecord/observationRecord'],
+  22: ['/packageA/pages/historical/historical'],
+  23: ['/packageA/pages/footprint/footprint'],
+  24: ['/packageA/pages/xck/index'],
+  25: ['/packageA/pages/progressCurve/progressCurve'],
+  26: ['/packageA/pages/annualSummary/annualSummary'],
+  27: ['/packageA/pages/playerStatistics/playerStatistics'],
+  28: ['/packageA/pages/battleAnalysis/battleAnalysis'],
+  29: ['/packageOther/pages/orderKp/orderHasKpCenter'],
+}

@@ -15,6 +15,12 @@ async function take({ page }: App, what: string, words?: string) {
   await sheet.getByText('确定').tap()
 }
 
+/** Next month has all its days, whatever today is. */
+async function takeDate(app: App, index: number) {
+  await app.page.getByRole('button', { name: '下个月' }).tap()
+  await take(app, `.grid .day:not(.off) >> nth=${index + 4}`)
+}
+
 async function planDay(app: App, index: number) {
   const day = app.page
     .locator('.day')
@@ -22,11 +28,11 @@ async function planDay(app: App, index: number) {
     .nth(index)
   await day.getByText('选择球场').tap()
   await take(app, '.place')
-  await take(app, `.grid .day:not(.off) >> nth=${index + 4}`)
+  await takeDate(app, index)
   await take(app, '.time', '08:00')
   await day.getByText('选择酒店').tap()
   await take(app, '.place', '海景双床房')
-  await take(app, `.grid .day:not(.off) >> nth=${index + 4}`)
+  await takeDate(app, index)
 }
 
 test('a bundle is booked for three, a friend joins by link, and the payment is what was shown', async ({

@@ -2,6 +2,7 @@ import type { AccountCalls } from './account'
 import type { ClubCalls } from './club'
 import type { CombinationCalls } from './combination'
 import type { CouponCalls } from './coupons'
+import type { FavouriteCalls } from './favourites'
 import type { FriendCalls } from './friends'
 import type { GameCalls } from './game'
 import type { GolfCalls } from './golf'
@@ -50,6 +51,7 @@ export type BackendCalls = ShellCalls &
   MembershipCalls &
   HotelCalls &
   AccountCalls &
+  FavouriteCalls &
   UserCalls &
   FriendCalls &
   TripCardCalls

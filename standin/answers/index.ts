@@ -4,6 +4,7 @@ import { account } from './account'
 import { club } from './club'
 import { combination } from './combination'
 import { coupons } from './coupons'
+import { favourites } from './favourites'
 import { friends } from './friends'
 import { game } from './game'
 import { golf } from './golf'
@@ -39,6 +40,7 @@ export const answers: Answers<BackendCalls> = {
   ...venues,
   ...membership,
   ...hotel,
+  ...favourites,
   ...tripCard,
   ...account,
   ...user,

@@ -1,10 +1,10 @@
 import { sampleAddresses } from './addresses'
 import { Charges } from './charges'
 import { clubArticles } from './club'
-import { coaches, collegeClasses } from './college'
+import { coaches, collegeClasses, collegePosts, colleges } from './college'
 import { sampleCoupons } from './coupons'
 import { courses } from './courses'
-import { Favourites } from './favourites'
+import { sampleFavourites } from './favourites'
 import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
 import { sampleGames } from './games'
@@ -17,7 +17,7 @@ import { sampleOrders } from './orders'
 import { packages } from './packages'
 import { Payables } from './payables'
 import { TeeSheets } from './teeSheets'
-import { travelNotes } from './travel'
+import { travelNotes, travelRoutes } from './travel'
 import { tripCards } from './tripCards'
 import { tokenOf, users } from './users'
 import { halls, ranges } from './venues'
@@ -60,16 +60,19 @@ export function createWorld(today: string) {
     hotels: stays,
     packages: deals,
     travelNotes: travelNotes(today, people),
+    travelRoutes: travelRoutes(),
     news: news(today),
     clubArticles: clubArticles(today),
     games: sampleGames(today, clubs, people),
     teeSheets: new TeeSheets(clubs),
     addresses: sampleAddresses(people),
-    favourites: new Favourites(),
+    favourites: sampleFavourites(people),
     friends: sampleFriends(people),
     tripCards: tripCards(today),
     classes: collegeClasses(),
     coaches: coaches(),
+    colleges: colleges(),
+    collegePosts: collegePosts(today),
     payables,
     coupons: sampleCoupons(today, people, deals),
     charges: new Charges(payables),

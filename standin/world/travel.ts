@@ -52,3 +52,29 @@ export const travelNotes = (today: string, people: { id: number }[]): TravelNote
         wanted: seeded(`note ${id}`).number(40, 900),
       }
     })
+
+/** A ready-made trip. */
+export interface TravelRoute {
+  id: number
+  title: string
+  subhead: string
+  price: number
+  courseIds: number[]
+  picture: string
+}
+
+const routeRows = `
+海南东线四天三场：从海崖打到椰林|含接送与三晚海景房|4280|3,4,20|palms-golden
+云南双城五天：昆明的松林，丽江的雪山|高铁往返，行李先到|5680|7,8,9|hills-morning
+大湾区周末两天两场|灯光夜场加早场|1980|1,12|lake-noon
+`
+
+export const travelRoutes = (): TravelRoute[] =>
+  routeRows
+    .trim()
+    .split('\n')
+    .map((row, index) => {
+      const [title, subhead, price, courses, scene] = row.split('|')
+      const picture = `/files/photos/${scene}-route-${index + 1}.png`
+      return { id: index + 1, title, subhead, price: Number(price), courseIds: courses.split(',').map(Number), picture }
+    })

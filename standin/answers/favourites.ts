@@ -1,0 +1,56 @@
+import type { FavouriteCalls } from '@/backend/favourites'
+import { needUser, paged, type Answers, type Visit } from '../answer'
+
+const marked = <T extends { id: number }>(visit: Visit, type: number, things: T[]) =>
+  visit.world.favourites.of(needUser(visit).id, type, things)
+
+/** What colleges have published: `type` 3 videos, 4 articles. */
+const posts = (visit: Visit, type: 3 | 4) =>
+  marked(visit, type, visit.world.collegePosts).map(({ collegeId, ...post }) => {
+    const { name, logo } = visit.world.colleges.find(({ id }) => id === collegeId)!
+    const isCollect = visit.world.favourites.has(visit.user?.id, 5, collegeId) ? 1 : 0
+    return { ...post, collegeId, collegeName: name, logo, isCollect }
+  })
+
+export const favourites: Answers<FavouriteCalls> = {
+  'user/centre/getUserCollectGolfList': (ask, visit) =>
+    paged(
+      marked(visit, 1, visit.world.courses).map(({ id, name, pictures, tags, weekdayPrice, weekendPrice }) => {
+        const prices = { price: weekdayPrice, payPrice: weekendPrice }
+        return { id, name, showPic: pictures[0], labels: tags.join(','), ...prices }
+      }),
+      ask,
+    ),
+  'user/centre/getUserCollectClassList': (ask, visit) =>
+    paged(
+      marked(visit, 2, visit.world.classes).map(({ id, title, subheading, logo }) => {
+        return { id, title, subheading, logo, label: visit.world.colleges[0].name }
+      }),
+      ask,
+    ),
+  'user/centre/getUserCollectCollegeVideo': (ask, visit) => paged(posts(visit, 3), ask),
+  'user/centre/getUserCollectCollegeArticle': (ask, visit) => paged(posts(visit, 4), ask),
+  'user/centre/getUserCollectCollege': (ask, visit) =>
+    paged(
+      marked(visit, 5, visit.world.colleges).map(({ id, name, picture, province, city }) => {
+        const { classes, coaches } = visit.world
+        return { id, name, showPic: picture, province, city, classCount: classes.length, coachCount: coaches.length }
+      }),
+      ask,
+    ),
+  'user/centre/getUserCollectCoachIndex': (ask, visit) =>
+    paged(
+      marked(visit, 6, visit.world.coaches).map(({ id, name, portrait, level, years, hours, students }) => {
+        return { id, name, showPic: portrait, level, age: years, students, time: hours }
+      }),
+      ask,
+    ),
+  'user/centre/getUserTravelCollege': (ask, visit) =>
+    paged(
+      marked(visit, 9, visit.world.travelRoutes).map(({ id, title, subhead, price, picture, courseIds }) => {
+        const golf = courseIds.map(course => visit.world.courses.find(one => one.id === course)!.name).join(',')
+        return { id, title, subhead, price, showPic: picture, golf }
+      }),
+      ask,
+    ),
+}

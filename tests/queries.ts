@@ -100,6 +100,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     {},
   ],
   'packageOther/pages/payment/payment': [{ orderType: 7, childOrderCode: samples.hotelToPay.code, totalAmount: 930 }],
+  'packageOther/pages/user/commonproblem/commonproblem': [{ type: 1 }, { type: 2 }],
   'packageOther/pages/user/setup/add/add': [{ id: 1 }, {}],
   'packageOther/pages/orderKp/orderHasKp': [
     { orderCode: samples.combinationDone.code },

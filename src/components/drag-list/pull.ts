@@ -97,6 +97,7 @@ export function dragItems(list: HTMLElement, drop: (drop: Drop) => void) {
         style.transition = held ? '' : 'transform 0.2s'
         style.zIndex = held ? '1' : ''
       })
+      items[from].classList.toggle('held', !ended)
       if (!ended) return
 
       const was = box(items[from])

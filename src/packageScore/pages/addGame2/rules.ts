@@ -1,0 +1,24 @@
+import type { GamePlayer, GameSetup } from '@/backend/game'
+
+/** The defaults of another course; players and privacy stay as they were chosen. */
+export function forAnotherCourse(defaults: GameSetup, chosen: GameSetup | null, players?: GamePlayer[]): GameSetup {
+  if (!chosen) return { ...defaults, userList: players ?? defaults.userList }
+  const { privacyType, random, playerNewsType, enterContestType, joinTheGameType, chatSpeechType } = chosen
+  return {
+    ...defaults,
+    privacyType,
+    random,
+    playerNewsType,
+    enterContestType,
+    joinTheGameType,
+    chatSpeechType,
+    userList: players ?? chosen.userList,
+  }
+}
+
+/** As the backend stores it. A game that exists knows its players: only new ones are sent. */
+export function savedGame(game: GameSetup, date: string): GameSetup {
+  const [matchDate, matchTime] = date.split(' ')
+  const userList = game.matchCode ? game.userList?.filter(({ userGolfRecordId }) => !userGolfRecordId) : game.userList
+  return { ...game, userList, matchDate, matchTime }
+}

@@ -74,6 +74,9 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { keywords: '高尔夫', chooseIndex: 2 },
     {},
   ],
+  'packageScore/pages/today/index': [{ golfId: 1012, pid: 1 }, {}],
+  'packageScore/pages/history/index': [{ matchCode: samples.gameOn.code }],
+  'packageScore/pages/addGame2/addGame2': [{ golfId: 1 }, { golfId: 1, matchCode: samples.gameOn.code, state: 2 }, {}],
   'packageScore/pages/group/list/index': [{}, { checkMany: 1, disableds: 1001 }],
   'packageScore/pages/courseOrder/courseOrder': [
     { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },

@@ -33,7 +33,7 @@ export const IN = 19
 export const TO_PAR = 20
 export const TOT = 21
 
-const siteOf = (nine: ParSet | null | undefined) => (nine?.site ?? '').replaceAll('场', '')
+export const siteOf = (nine: ParSet | null | undefined) => (nine?.site ?? '').replaceAll('场', '')
 const number = (value: unknown) =>
   value === null || value === undefined || value === '' || Number.isNaN(Number(value)) ? null : Number(value)
 

@@ -1,5 +1,6 @@
 import type { ParSet } from '@/backend/game'
 import { sameId, type Id } from '@/rules/ids'
+import { siteOf } from './card'
 
 /** A hole of a game: 1 to 9 on the front nine, 10 to 18 on the back nine. "B3" is the third hole of the nine "B场". */
 export interface HoleToken {
@@ -10,8 +11,7 @@ export interface HoleToken {
 /** The holes in their usual order. */
 export const holeTokens = (front?: ParSet | null, back?: ParSet | null): HoleToken[] =>
   [front, back].flatMap((nine, half) => {
-    const site = (nine?.site ?? '').replaceAll('场', '')
-    return nine ? [1, 2, 3, 4, 5, 6, 7, 8, 9].map(digit => ({ i: half * 9 + digit, name: site + digit })) : []
+    return nine ? [1, 2, 3, 4, 5, 6, 7, 8, 9].map(digit => ({ i: half * 9 + digit, name: siteOf(nine) + digit })) : []
   })
 
 /** The same round begun at another place. */

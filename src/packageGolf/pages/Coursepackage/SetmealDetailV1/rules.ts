@@ -1,5 +1,6 @@
 import type { AirportRoute, GolfHotelPoint, SetMealInfo, TrafficInfo } from '@/backend/setMeal'
 import type { PlaceMarker } from '@/components/app-map/map'
+import { isFlashSale } from '@/rules/setMeal/price'
 import { $picture } from '@/settings'
 import type { RouteDay } from './journey'
 
@@ -102,11 +103,10 @@ export const isSearching = ({ airportList }: TrafficInfo) =>
   Boolean(airportList?.length) && !airportList![0]?.hbInfo?.length
 
 /** Whether the package can be bought: a flash sale runs while its countdown does. */
-export function saleState({ isNowSeckill, isEnd }: Pick<SetMealInfo, 'isNowSeckill' | 'isEnd'>) {
-  if (!isNowSeckill || Number(isEnd) === 2) return 'open'
-  return Number(isEnd) === 1 ? 'over' : 'unknown'
+export function saleState(deal: Pick<SetMealInfo, 'isNowSeckill' | 'isEnd'>) {
+  if (!isFlashSale(deal) || Number(deal.isEnd) === 2) return 'open'
+  return Number(deal.isEnd) === 1 ? 'over' : 'unknown'
 }
 
 /** What somebody without coupons pays, in yuan. */
-export const guestPrice = ({ isNowSeckill, seckillPrice, realPrice }: SetMealInfo) =>
-  Number(isNowSeckill ? seckillPrice : realPrice) || 0
+export const guestPrice = (deal: SetMealInfo) => Number(isFlashSale(deal) ? deal.seckillPrice : deal.realPrice) || 0

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { renderSVG } from 'uqr'
 import type { GolfRecordInfo } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
 import { asUser, expect, logIn, test, urlOf, watch, written } from './app'
@@ -70,4 +71,33 @@ test('a hole that is entered without a line is on the card, and with the others 
   await expect.poll(scores).toEqual([2, -1])
   await expect(app.page.getByText('成绩已存在手机里，有信号时自动上传')).toBeHidden()
   expect(await app.device.route()).toBe(route)
+})
+
+test('a caddie scans the code of a game and enters a hole for his guest', async ({ app, browser }) => {
+  await app.open(route, { matchCode })
+  await app.page.getByText('二维码', { exact: true }).tap()
+  await app.page.getByText('球僮扫一扫').tap()
+  const q = `https://www.tellmoor.example/xcx/tz_gameDetail2?info=${JSON.stringify({ matchCode, isAddQt: 1 })}`
+  const drawn = renderSVG(q, { ecc: 'Q', border: 2 }).slice('<svg'.length)
+  await expect
+    .poll(async () => decodeURIComponent((await app.page.locator('.qr-code img').getAttribute('src')) ?? ''))
+    .toContain(drawn)
+
+  const localStorage = written(await logIn(app.origin, '13800000009'))
+  const storageState = { cookies: [], origins: [{ origin: app.origin, localStorage }] }
+  const context = await browser.newContext({ ...test.info().project.use, storageState })
+  const caddie = await context.newPage()
+  const faults = watch(caddie)
+  await caddie.goto(`${app.origin}/${urlOf(route, { q })}`)
+  await caddie.getByRole('checkbox').filter({ hasText: '黄伟霖' }).tap()
+  await caddie.getByText('确定', { exact: true }).tap()
+  await expect(caddie.getByText('选择服务的客人')).toBeHidden()
+  await enter(caddie, 'A1', [0, 2])
+
+  await app.page.getByRole('button', { name: '返回' }).tap()
+  await expect
+    .poll(() => totals(app.page), { timeout: 10_000 })
+    .toContainEqual(expect.stringMatching(/^Out\s+\d+\s+\+0\s+\+2$/))
+  expect(faults).toEqual([])
+  await context.close()
 })

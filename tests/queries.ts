@@ -1,4 +1,5 @@
 import { addDays, today } from '../src/rules/days'
+import { exchangedCouponId } from '../standin/world/coupons'
 import { invitation, samples } from '../standin/world/samples'
 
 /**
@@ -94,6 +95,8 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageOther/pages/news/fwb': [{ id: 401 }, { id: 411 }],
   'packageOther/pages/regionTheme/regionTheme': [{}, { id: 9, month: 10 }],
   'packageOther/pages/wraps/giveCoupon/giveCoupon': [{ id: 9001, fromUserId: 1002 }, {}],
+  'packageOther/pages/wraps/wrapsExchange/wrapsExchange': [{ couponOrderId: exchangedCouponId }, {}],
+  'packageOther/pages/wraps/wrapsQrCode/wrapsQrCode': [{ couponOrderId: exchangedCouponId }, {}],
   'packageOther/pages/wraps/wrapsDetail/wrapsDetail': [{ id: 70006 }],
   'packageOther/pages/wraps/userForm/index': [
     { id: samples.combinationToPay.id },

@@ -32,8 +32,9 @@ export interface HeldCoupon {
   endDate?: string | null
   addTime?: string | null
   showPic?: string | null
-  /** Yuan that a full reduction takes off. */
+  /** Yuan that a full reduction takes off, and the amount from which on it does. */
   subtract?: number | null
+  full?: number | null
   /** Yuan of a cash coupon. */
   money?: number | null
   /** Rounds or lessons on a card, and those that are left. */
@@ -41,6 +42,8 @@ export interface HeldCoupon {
   residueCount?: number | null
   /** 1: on consecutive days, else on given ones. */
   timeType?: number | null
+  /** The goods that it is exchanged for. */
+  picture?: string | null
   /** Only its holder may use it. */
   signTicket?: number | boolean | null
   /** It may be given away. */
@@ -50,7 +53,7 @@ export interface HeldCoupon {
   hotelList?: CouponPlace[] | null
   golfCount?: number | null
   hotelCount?: number | null
-  /** Go back to `getUseCoupon` as they are. */
+  /** 1: only at the places listed. They go back to `getUseCoupon` as they are. */
   usableCourt?: string | number | null
   usableHotel?: string | number | null
 }
@@ -106,6 +109,23 @@ export interface CouponRoom {
   stock?: number | null
 }
 
+/** The goods of an exchange coupon: collected at a store on a day, or sent to an address. */
+export interface PhysicalOrder {
+  orderCode: string
+  name: string
+  shopName: string
+  /** "yyyy-MM-dd"; none when the goods are sent. */
+  bookDate?: string | null
+  /** The store's note. */
+  remark?: string | null
+  /** 0 waits for the store, 1 cancelled, 2 refused, 3 confirmed, 4 sent, 5 received. */
+  state: number
+  courierCompany?: string | null
+  waybillNumber?: string | null
+  /** The store checks it; valid for 5 minutes. */
+  qrCode?: string | null
+}
+
 export interface CouponCalls {
   /** State 1 lists used and expired ones, none lists all. */
   'user/centre/getCouponList': {
@@ -123,6 +143,8 @@ export interface CouponCalls {
       usable?: string | number | null
       key?: string
       state?: number
+      longitude?: number | string
+      latitude?: number | string
     }
     answer: PageResult<CouponPlace>
   }
@@ -139,6 +161,17 @@ export interface CouponCalls {
    * `isPresented` can't be given away.
    */
   'user/centre/getGolfCouponByUser': { ask: { id?: CouponId; pageNum?: number }; answer: PageResult<HeldCoupon> }
+
+  /** What an exchange coupon has been exchanged for, if anything. */
+  'user/centre/physical/getOrder': {
+    ask: { couponOrderId: CouponId; refreshQrCode?: '1' }
+    answer: PhysicalOrder | null
+  }
+  'user/centre/physical/addOrder': {
+    ask: { shopId: number; couponOrderId: CouponId; shippingAddressId?: number; bookDate?: string }
+    answer: null
+  }
+  'user/centre/physical/cancelOrder': { ask: { orderCode: string }; answer: null }
 
   /** Makes the record that a share card carries; `id` is the coupon's `couponOrderId`. */
   'user/centre/presentedCouponLog': { ask: { id: CouponId }; answer: number }

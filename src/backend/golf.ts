@@ -216,6 +216,8 @@ export interface MerchantOffer {
   price?: number | null
   payPrice: number
   stockId: number
+  /** Yuan that the platform adds. */
+  subsidies?: number | null
 }
 
 export interface GolfCalls {
@@ -245,6 +247,8 @@ export interface GolfCalls {
     ask: { golfId: number | string; date: string; time: string; id?: number | string }
     answer: MerchantOffer[]
   }
+  /** What golfers of each VIP grade pay; `id` is the offer's `stockId`. */
+  'search/golf/getDiscountsExplain': { ask: { id: number }; answer: { grade: number; price: number }[] }
   /** A block is addressed by its place in this list. */
   'search/golf/getOneDayGolfTtimeNew': { ask: { golfId: number | string; date: string }; answer: GolfTtime[] }
 }

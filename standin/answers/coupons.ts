@@ -34,18 +34,20 @@ function held(coupon: Coupon, visit: Visit): HeldCoupon {
     addTime: `${addTime} 10:00:00`,
     showPic: coupon.picture || null,
     subtract: type === 1 ? money : null,
+    full: type === 1 ? money * 5 : null,
     money: type === 3 ? money : null,
     useCount: isCard ? count : null,
     residueCount: isCard ? left : null,
     timeType: type === 2 ? 2 : null,
+    picture: type === 5 ? coupon.picture : null,
     signTicket: coupon.signed ? 1 : null,
     isPresented: coupon.givable ? 1 : null,
-    golfList: isPlaced ? courtsOf(coupon, visit) : null,
+    golfList: isPlaced || coupon.courseIds.length ? courtsOf(coupon, visit) : null,
     hotelList: type === 4 ? hotelsOf(coupon, visit) : null,
     golfCount: coupon.rounds,
     hotelCount: coupon.nights,
-    usableCourt: coupon.courseIds.join(','),
-    usableHotel: coupon.hotelIds.join(','),
+    usableCourt: coupon.courseIds.length ? 1 : 0,
+    usableHotel: coupon.hotelIds.length ? 1 : 0,
   }
 }
 
@@ -103,6 +105,8 @@ export const coupons: Answers<CouponCalls> = {
   'user/centre/getUseCoupon': ({ couponOrderId, judge, key = '', ...ask }, visit) => {
     const coupon = visit.world.coupons.find(couponOrderId)
     if (!coupon) throw new Refusal('没有找到这张票券')
+    if (judge === 0 && [1, 3].includes(coupon.type) && !coupon.uses.includes('golf'))
+      throw new Refusal('这张票券不能用于订场')
     const places = {
       0: () => courtsOf(coupon, visit),
       1: () => hotelsOf(coupon, visit),
@@ -141,6 +145,24 @@ export const coupons: Answers<CouponCalls> = {
       own.map(coupon => ({ ...held(coupon, visit), couponId: coupon.id, isPresented: coupon.givable ? null : 1 })),
       { pageNum },
     )
+  },
+
+  'user/centre/physical/getOrder': ({ couponOrderId, refreshQrCode }, visit) => {
+    const { coupons, exchanges } = visit.world
+    const found = exchanges.of(couponOrderId)
+    if (coupons.find(couponOrderId)?.userId !== needUser(visit).id) throw new Refusal('没有找到这张票券')
+    if (found && refreshQrCode) found.codes++
+    return found ? exchanges.shown(found, visit.now) : null
+  },
+  'user/centre/physical/addOrder': ({ couponOrderId, ...how }, visit) => {
+    const coupon = visit.world.coupons.find(couponOrderId)
+    if (coupon?.userId !== needUser(visit).id) throw new Refusal('没有找到这张票券')
+    visit.world.exchanges.add(coupon, how, visit.now)
+    return null
+  },
+  'user/centre/physical/cancelOrder': ({ orderCode }, visit) => {
+    visit.world.exchanges.cancel(orderCode, needUser(visit).id)
+    return null
   },
 
   'user/centre/presentedCouponLog': ({ id }, visit) => visit.world.coupons.offer(id, needUser(visit), visit.today),

@@ -234,6 +234,10 @@ export const golf: Answers<GolfCalls> = {
       : world.teeSheets.days(Number(ask.golfId), today),
   'search/golf/getGolfMerchant': ({ golfId, date, time }, { world, today }) =>
     world.teeSheets.offers(Number(golfId), date, time, today),
+  'search/golf/getDiscountsExplain': ({ id }, { world, today }) => {
+    const price = world.teeSheets.days(Math.floor(Number(id) / 100_000), today)[0]?.price ?? 0
+    return price ? [1, 2, 3].map(grade => ({ grade, price: price - grade * 10 })) : []
+  },
   'search/golf/getOneDayGolfTtimeNew': ({ golfId, date }, { world, today }) =>
     world.teeSheets.blocks(Number(golfId), date, today),
 }

@@ -78,7 +78,7 @@ const kinds: Kind[] = [
   { name: '酒店立减券', money: 180, sourceId: 22, uses: ['hotel'], days: 25 },
   { name: '三亚椰风湾套票立减券（冬季）', type: 1, money: 150, uses: ['package'], days: 26, holds: 3 },
   { name: '碧岭山初级课', type: 9, count: 10, left: 6, uses: [], days: 170 },
-  { name: '球包护理兑换券', type: 5, uses: [], days: 120 },
+  { name: '球包护理兑换券', type: 5, uses: [], days: 120, picture: '/files/photos/range-morning-care.png' },
 ]
 
 /** What the first user has used up or let expire. */
@@ -227,6 +227,9 @@ export class Coupons {
   }
 }
 
+/** Its goods wait at a store. */
+export const exchangedCouponId = 78001
+
 /** The first user has some of everything, the others what everybody gets. */
 export function sampleCoupons(today: string, users: User[], packages: Package[]) {
   const coupons = new Coupons()
@@ -245,6 +248,8 @@ export function sampleCoupons(today: string, users: User[], packages: Package[])
   for (const { id } of others) coupons.add(id, { kindId: 301, ...ago(12), ...kinds[0] }, today)
   // A friend gives hers away: gift 9001 waits for somebody.
   coupons.offer(coupons.usable(others[0].id, today)[0].id, others[0], today)
+  const care = kinds.find(({ type }) => type === 5)!
+  coupons.add(me.id, { ...care, kindId: 454, name: '手套兑换券', id: exchangedCouponId, ...ago(20) }, today)
   return coupons
 }
 

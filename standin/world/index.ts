@@ -5,6 +5,7 @@ import { coaches, collegeClasses, collegePosts, colleges } from './college'
 import { sampleCoupons } from './coupons'
 import { courses } from './courses'
 import { sampleFavourites } from './favourites'
+import { sampleExchanges } from './exchanges'
 import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
 import { sampleGames } from './games'
@@ -32,6 +33,7 @@ import { halls, ranges } from './venues'
  *   and `regionTree()` of places.ts work on all of them.
  * - Offers: `packages` name the clubs and hotels they contain.
  * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `favourites`, `addresses`, `friends`, `tripCards`, `games`;
+ * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `exchanges`, `favourites`, `friends`, `tripCards`, `games`;
  *   `payables` wait for money.
  *
  * Pictures are paths that say what they show ("/files/photos/lake-morning-12.png", "person-woman-3", "food-7"): any such
@@ -47,6 +49,7 @@ export function createWorld(today: string) {
   const deals = packages(clubs, stays)
   const payables = new Payables()
   const people = users(today)
+  const coupons = sampleCoupons(today, people, deals)
   const known = {
     today,
     users: people,
@@ -74,7 +77,8 @@ export function createWorld(today: string) {
     colleges: colleges(),
     collegePosts: collegePosts(today),
     payables,
-    coupons: sampleCoupons(today, people, deals),
+    coupons,
+    exchanges: sampleExchanges(coupons, today),
     charges: new Charges(payables),
     memberships: sampleMemberships(today, people),
   }

@@ -135,6 +135,13 @@ const table = `
 联系电话=Phone=電話番号=연락처
 人工下单、球场查询、球场最新动态、最新福利优惠、热门行程精选、打球和旅游线路定制等，更多问题可咨询客服。=Bookings, courses, offers, popular trips and trips made for you: ask us anything.=予約、コース情報、特典、人気の旅程、オーダーメイドの旅など、お気軽にご相談ください。=예약, 코스 정보, 혜택, 인기 여행과 맞춤 여행까지 무엇이든 물어보세요.
 在线客服=Chat with us=チャットで相談=온라인 상담
+客服会话=Chat with us=サポートとのチャット=고객센터 대화
+我为您打开了传送门，赶紧点击吧=I have found the page for you: tap to open it=ページをご用意しました。タップしてください=페이지를 찾아 드렸어요. 눌러 보세요
+没有更多聊天记录了=This is where it began=これより前の会話はありません=이전 대화가 없습니다
+条新消息= new=件の新着=개의 새 메시지
+表情=Emojis=絵文字=이모티콘
+相册=Album=アルバム=앨범
+发送=Send=送信=보내기
 拨打电话=Call=電話する=전화하기
 
 # Search and regions

@@ -13,6 +13,7 @@ import type { MembershipCalls } from './membership'
 import type { NewsCalls } from './news'
 import type { RegionThemeCalls } from './regionTheme'
 import type { SetMealCalls } from './setMeal'
+import type { ServiceCalls } from './service'
 import type { HotelCalls } from './hotel'
 import type { InvoiceCalls } from './invoices'
 import type { OrderCalls } from './orders'
@@ -49,6 +50,7 @@ export type BackendCalls = ShellCalls &
   GroupOrderCalls &
   VenueCalls &
   MembershipCalls &
+  ServiceCalls &
   HotelCalls &
   AccountCalls &
   FavouriteCalls &

@@ -15,6 +15,7 @@ import { membership } from './membership'
 import { news } from './news'
 import { regionTheme } from './regionTheme'
 import { setMeal } from './setMeal'
+import { service } from './service'
 import { hotel } from './hotel'
 import { invoices } from './invoices'
 import { orders } from './orders'
@@ -39,6 +40,7 @@ export const answers: Answers<BackendCalls> = {
   ...groupOrder,
   ...venues,
   ...membership,
+  ...service,
   ...hotel,
   ...favourites,
   ...tripCard,

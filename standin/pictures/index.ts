@@ -54,6 +54,7 @@ const kinds: Record<string, Draw> = {
   play: () => play(),
   spinner: () => spinner(),
   clear: () => svg(1, 1, ''),
+  emoji: (_, [face]) => svg(48, 48, `<text x="24" y="40" font-size="40" text-anchor="middle">${face}</text>`),
   icon: ([name, tone, size]) => icon(name, colour(tone), Number(size) || undefined),
   disc: ([name, tone, ink]) => disc(name, colour(tone), colour(ink ?? 'white')),
   tile: ([name, strong]) => tile(name, !!strong),

@@ -11,6 +11,7 @@ activity/default-ranking photo 710x300 palms-morning-ranking
 logo100 logo
 logo908 logo
 customerlogo20231101 logo
+logo1010 logo
 college/LOGO logo
 college/logo426 brand 420x72 white
 guardian/logo brand 360x64 green
@@ -345,6 +346,57 @@ add610 icon map-pin ink
 integral1 ground 710x120 gold 20
 plus1010 icon plus-circle ink
 arclist/xiaolian icon smiley ink
+arclist/1 emoji : 🙂
+arclist/2 emoji : 😣
+arclist/3 emoji : 😍
+arclist/4 emoji : 😳
+arclist/5 emoji : 😎
+arclist/6 emoji : 😢
+arclist/7 emoji : 😶
+arclist/8 emoji : 😴
+arclist/9 emoji : 😭
+arclist/10 emoji : 😅
+arclist/11 emoji : 😡
+arclist/12 emoji : 😜
+arclist/13 emoji : 😁
+arclist/14 emoji : 😮
+arclist/15 emoji : 😞
+arclist/16 emoji : 😓
+arclist/17 emoji : 😫
+arclist/18 emoji : 🤮
+arclist/19 emoji : 🤭
+arclist/20 emoji : 😊
+arclist/21 emoji : 🙄
+arclist/22 emoji : 😤
+arclist/24 emoji : 😪
+arclist/25 emoji : 😱
+arclist/27 emoji : 😄
+arclist/28 emoji : 😌
+arclist/30 emoji : 🤬
+arclist/31 emoji : 🤔
+arclist/32 emoji : 🤫
+arclist/33 emoji : 😵
+arclist/35 emoji : 😖
+arclist/36 emoji : 😩
+arclist/37 emoji : 👋
+arclist/38 emoji : 😥
+arclist/39 emoji : 🤧
+arclist/41 emoji : 😏
+arclist/43 emoji : 😒
+arclist/45 emoji : 🥱
+arclist/46 emoji : 🥺
+arclist/47 emoji : 😿
+arclist/48 emoji : 😼
+arclist/49 emoji : 😘
+arclist/51 emoji : 🥹
+arclist/56 emoji : 🎉
+arclist/63 emoji : 👍
+arclist/65 emoji : 🤝
+arclist/66 emoji : ✌️
+arclist/67 emoji : 🙏
+arclist/69 emoji : 👌
+arclist/71 emoji : 🌹
+arclist/72 emoji : 🥀
 gzt/alb617 icon image ink
 backdrop20231101-02 ground 750x1400 paper
 selected_2 icon circle faint

@@ -1,0 +1,62 @@
+import { expect, test } from './app'
+
+const photo = '/files/photos/lake-morning-3.png'
+
+test('a question with a picture is answered, the line breaks, and the next message arrives once', async ({ app }) => {
+  const { page } = app
+  await app.open('pages/customerService/customerService')
+  const said = (text: string) => page.locator('.entry', { hasText: text })
+  const field = page.locator('.bar textarea')
+  const send = page.getByRole('button', { name: '发送' })
+  await expect(said('3 号洞的果岭修好了吗')).toBeVisible()
+
+  await app.device.outcome('camera', [app.origin + photo])
+  await page.getByRole('button', { name: '更多' }).tap()
+  await page.getByRole('button', { name: '相册' }).tap()
+  await expect(said('图片收到了')).toBeVisible()
+  await field.fill('能开发票吗？')
+  await send.tap()
+  await expect(said('能开发票吗？')).toHaveCount(1)
+  await expect(field).toHaveValue('')
+
+  // Nothing that was typed is lost, and only the failed message says so.
+  await page.route('**/msgSend', route => route.abort())
+  await field.fill('在吗')
+  await send.tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(field).toHaveValue('在吗')
+  await page.unroute('**/msgSend')
+  await send.tap()
+  await expect(said('您好，我在')).toBeVisible()
+  await expect(said('在吗')).toHaveCount(1)
+  await expect(page.locator('.entry .mine .picture')).toHaveCount(2)
+})
+
+test('older messages load above what is read, and new ones wait below it', async ({ app }) => {
+  const { page } = app
+  await app.open('pages/customerService/customerService')
+  await expect(page.getByText('3 号洞的果岭修好了吗')).toBeVisible()
+  const toOldest = () => page.locator('.chat-room .list').evaluate(view => void (view.scrollTop = -view.scrollHeight))
+  await toOldest()
+  // What was on the screen stays where it is.
+  const seen = page.getByText('那我按时到')
+  const place = await seen.boundingBox()
+  await expect(page.getByText('租一套多少钱')).toBeAttached()
+  expect(await seen.boundingBox()).toEqual(place)
+  await expect(async () => {
+    await toOldest()
+    await expect(page.getByText('没有更多聊天记录了')).toBeInViewport({ timeout: 500 })
+  }).toPass()
+
+  await page.evaluate(async () => {
+    const token = localStorage.getItem('token')
+    const headers = { 'content-type': 'application/json' }
+    await fetch('/api/search/kefu/msgSend', {
+      method: 'POST',
+      headers,
+      body: JSON.stringify({ token, content: '你好' }),
+    })
+  })
+  await page.getByText('条新消息').tap()
+  await expect(page.getByText('您好，我在')).toBeInViewport()
+})

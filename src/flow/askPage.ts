@@ -1,3 +1,4 @@
+import type { PkPlayer, PkRule, PkSettings } from '@/backend/pk'
 import type { Address, QueryOf } from '@/routes'
 import type { Id } from '@/rules/ids'
 import { openPage } from './openPage'
@@ -7,10 +8,11 @@ import { openedPages, topPage } from './pages'
 export interface PageAnswers {
   /** Friends, in the order they were chosen. */
   callCheckUsers: { ids: Id[]; users: object[] }
-  callCheckPk2: unknown
+  callCheckPk2: PkSettings
   callUpdateSelectDong: { selectDongList: number[]; noPkHolesList: number[] }
-  callAddRule: unknown
-  callSelectFZUserTxt: { cyzList2: unknown[] }
+  /** A side match, and its place in the list; -1 for a new one. */
+  callAddRule: { rule: PkRule; selectIndex: number | string }
+  callSelectFZUserTxt: { cyzList2: PkPlayer[] }
   callAddMendOrder: { selectKdId: number }
   /** A record that was read or liked meanwhile, or the course chosen for the weather board. */
   callSetDate: { article?: unknown; content?: unknown; dataFromChildPage?: number }

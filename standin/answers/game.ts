@@ -5,6 +5,7 @@ import type { Court, Course } from '../world/courses'
 import {
   aGame,
   allHoles,
+  holeName,
   ninesOf,
   openGame,
   parOf,
@@ -14,6 +15,7 @@ import {
   type PlayerScore,
 } from '../world/games'
 import { isLive } from '../world/golfOrders'
+import { pkPoints } from '../world/pkPoints'
 import { distance } from '../world/places'
 import type { User } from '../world/users'
 import { forecast, weatherOn } from '../world/weather'
@@ -29,6 +31,10 @@ const gameOf = ({ world, today }: Visit, matchCode?: string) => {
 const plays = (game: Game, user?: User) => game.players.some(({ userId }) => userId === user?.id)
 const isCaddie = (game: Game, user?: User) => game.caddies.some(({ userId }) => userId === user?.id)
 const isOwner = (game: Game, user?: User) => game.ownerId === user?.id
+export const takesPart = (game: Game, user?: User) => plays(game, user) || isOwner(game, user) || isCaddie(game, user)
+/** Side matches may be kept among those who take part. */
+export const seesPk = (game: Game, user?: User) =>
+  Number(game.pk.isPrivate ?? 1) !== 0 || takesPart(game, user) || user?.id === steward
 
 /** For who plays in the game or has made it; with `caddies` also for them. */
 function needRole(game: Game, visit: Visit, caddies = false) {
@@ -57,8 +63,6 @@ const par = ({ id, site, pars }: Nine) => ({
   site,
   ...Object.fromEntries(pars.map((par, index) => [`hole${index + 1}`, par])),
 })
-const token = (game: Game, hole: number) =>
-  `${game.nines[hole > 9 ? 1 : 0].site.replace('场', '')}${((hole - 1) % 9) + 1}`
 const time = (at: number) => {
   const date = new Date(at)
   return `${dayText(date)} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`
@@ -93,6 +97,40 @@ function write(game: Game, to: PlayerScore, hole: number, strokes: number, write
   game.log.push({ at: now.getTime(), hole, before, after: strokes, writer: writer.id, player: to.userId })
 }
 
+/** The side matches as the card shows them: points of all rules together, and the sides up to the hole played next. */
+function pkMarks(game: Game, user?: User) {
+  const rules = seesPk(game, user) ? (game.pk.ruleList ?? []) : []
+  const drawn = rules.some(({ type, fzTypeId }) => Number(type) === 4 || (Number(type) === 5 && Number(fzTypeId) === 1))
+  const all = rules.map(rule => pkPoints(game, rule))
+  const sum = (values: (number | null | undefined)[]) => {
+    const known = values.filter(value => typeof value === 'number')
+    return known.length ? known.reduce((total, value) => total + value, 0) : null
+  }
+  const ofPlaces = (value: (place: number) => number | null) =>
+    Object.fromEntries(game.players.map((_, place) => [`score${place + 1}`, value(place)]))
+  const teams = all.find(({ holes }) => holes.some(({ sides }) => sides.some(Boolean)))?.holes ?? []
+  const next = teams.findIndex(({ points }) => points.every(value => value === null))
+  const pots = all.flatMap(({ pot }) => (pot ? [pot] : []))
+  return {
+    pkRankingState: drawn ? 1 : 0,
+    listTPM: teams.slice(0, next < 0 ? undefined : next + 1).map(({ hole, sides }) => ({
+      holeNum: hole,
+      ...Object.fromEntries(game.players.map(({ userId }, place) => [`user${place + 1}Id`, userId])),
+      ...Object.fromEntries(sides.map((side, place) => [`user${place + 1}Team`, side])),
+    })),
+    golfPkScoreListItemVOS: game.order.map(hole => ({
+      hole,
+      ...ofPlaces(place => sum(all.map(({ holes }) => holes.find(each => each.hole === hole)?.points[place]))),
+    })),
+    ...(rules.length
+      ? {
+          gamePkScore: game.players.map((_, place) => sum(all.map(({ totals }) => totals[place])) ?? 0),
+          gamePkScoreGpgx: pots.length ? game.players.map((_, place) => sum(pots.map(pot => pot[place])) ?? 0) : null,
+        }
+      : {}),
+  }
+}
+
 const said = ({ all }: { all: Game['chat'] }, ms: number, visit: Visit) =>
   all
     .filter(({ at }) => at > visit.now.getTime() - ms)
@@ -120,8 +158,7 @@ export const game: Answers<GameCalls> = {
     if (!matchCode && !invited) refuse('球局还没有保存，请稍后再打开')
     const game = gameOf(visit, invited?.matchCode ?? matchCode)
     const unseen = Number(isAdmin) === 1 && user?.id === steward
-    const takesPart = plays(game, user) || isOwner(game, user) || isCaddie(game, user)
-    if (user && !takesPart && !unseen && !game.watchers.includes(user.id)) game.watchers.push(user.id)
+    if (user && !takesPart(game, user) && !unseen && !game.watchers.includes(user.id)) game.watchers.push(user.id)
     const court = courtOf(visit, game.courtId)
     const club = clubOf(visit, court)
     const { high, low, text } = weatherOn(club.latitude, game.date)
@@ -141,7 +178,7 @@ export const game: Answers<GameCalls> = {
       address: club.address,
       golfParInfoVO1: par(game.nines[0]),
       golfParInfoVO2: game.nines[1] ? par(game.nines[1]) : null,
-      holeOrder: game.order.map(hole => token(game, hole)).join(','),
+      holeOrder: game.order.map(hole => holeName(game, hole)).join(','),
       golfRecordDTOS: game.players.map(each => player(game, each, visit)),
       isAddUser: isOwner(game, user) ? 1 : 0,
       isCyz: plays(game, user) ? 1 : 0,
@@ -152,9 +189,7 @@ export const game: Answers<GameCalls> = {
         return { userName: name, headPortrait }
       }),
       questionnaireSurvey: game.surveys.filter(id => id === user?.id).length,
-      pkRankingState: 0,
-      listTPM: null,
-      golfPkScoreListItemVOS: null,
+      ...pkMarks(game, user),
       weather: {
         low: `低温 ${low}℃`,
         high: `高温 ${high}℃`,
@@ -376,7 +411,7 @@ export const game: Answers<GameCalls> = {
     const game = gameOf(visit, dto)
     const rows = game.log.toReversed().map(({ at, hole, before, after, writer, player }) => ({
       updateTime: time(at),
-      hole: token(game, hole),
+      hole: holeName(game, hole),
       beforeCount: before,
       afterCount: after,
       updateUser: userOf(visit, writer).name,

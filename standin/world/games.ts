@@ -1,4 +1,5 @@
 import type { HoleStat } from '@/backend/game'
+import type { PkRule, PkSettings } from '@/backend/pk'
 import { addDays, localDate } from '@/rules/days'
 import { refuse } from '../answer'
 import type { Court, Course } from './courses'
@@ -62,8 +63,8 @@ export interface Game {
   chat: { id: number; at: number; userId: number; text: string }[]
   /** Who has answered a questionnaire, once an answer. */
   surveys: number[]
-  /** Rules of the side matches, as they were saved. */
-  pk: Record<string, unknown>
+  /** The side matches, as far as they were set up. */
+  pk: Partial<PkSettings>
 }
 
 /** Par of the eighteen holes: 72 in all, less one where the court's par is lower. */
@@ -86,6 +87,9 @@ export function ninesOf(court: Court): Nine[] {
 
 export const teeOf = ({ sex }: Pick<User, 'sex'>) => (sex === 2 ? '7' : '5')
 export const parOf = (game: Game, hole: number) => game.nines[hole > 9 ? 1 : 0]?.pars[(hole - 1) % 9] ?? 4
+/** "B3" is the third hole of the nine "B场". */
+export const holeName = (game: Game, hole: number) =>
+  `${game.nines[hole > 9 ? 1 : 0].site.replace('场', '')}${((hole - 1) % 9) + 1}`
 export const allHoles = (nines: Nine[]) =>
   nines.flatMap((_, half) => [1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => i + half * 9))
 
@@ -179,6 +183,33 @@ export class Games {
   }
 }
 
+/** Two against two with new sides on every hole, and a match between the first two. */
+function sampleRules(people: User[], nines: Nine[]): PkRule[] {
+  const rule = (id: number, number: number, given: Partial<PkRule> & Pick<PkRule, 'type'>): PkRule => {
+    const rule: PkRule = { id, number, basicUnit: 1, validHoles: allHoles(nines).join(','), num: 18, ...given }
+    people.slice(0, number).forEach(({ id, name, headPortrait }, index) => {
+      const slot = (index + 1) as 1 | 2 | 3 | 4
+      rule[`userId${slot}`] = id
+      rule[`userName${slot}`] = name
+      rule[`headPortrait${slot}`] = headPortrait
+    })
+    return rule
+  }
+  const pot = { gpgxTypeId: 2, gpgxTypeVal: 10, gpgxChouType: 1 }
+  const sides = { fzTypeId: 1, bdTypeId: 1, dddyTypeId: 1, topholeType: 2, topholeTypeTxt: '累计到下一洞', ...pot }
+  const names = people.map(({ name }) => name)
+  return [
+    rule(7001, 4, {
+      type: 5,
+      typeTxt: '四人拉丝',
+      title: '公盘贡献 乱拉 有包洞',
+      show: '公盘贡献 乱拉 有包洞(陈志...',
+      ...sides,
+    }),
+    rule(7002, 2, { type: 2, typeTxt: '比洞', title: '2人单挂', show: `2人单挂(${names.slice(0, 2).join(';')})` }),
+  ]
+}
+
 /** Rounds of the first users over the last year and the next one, two games of today, and what others play today. */
 export function sampleGames(today: string, clubs: Course[], people: User[]) {
   const games = new Games(today)
@@ -217,6 +248,10 @@ export function sampleGames(today: string, clubs: Course[], people: User[]) {
     10,
   )
   on.watchers = people.slice(4).map(({ id }) => id)
+  on.pk = {
+    ruleList: sampleRules(people.slice(0, 4), on.nines),
+    chuFaPaiMing: on.players.map(({ userId }) => userId).join(','),
+  }
   const said = ['今天风不大', '前九打得不错', '后九加油']
   const morning = localDate(today).getTime()
   on.chat = said.map((text, index) => ({

@@ -192,6 +192,7 @@ export type Route =
   | 'packageOther/pages/new/index'
   | 'packageOther/pages/travelindex/travelindex'
   | 'packageOther/pages/user/collect/index'
+  | 'packageOther/pages/user/collect/video/index'
   | 'packageOther/pages/wraps/wraps'
   | 'packageOther/pages/wraps/giveCoupon/giveCoupon'
   | 'packageOther/pages/wraps/userForm/index'

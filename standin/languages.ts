@@ -687,6 +687,39 @@ const table = `
 手机=Mobile=携帯=휴대폰
 性别=Gender=性別=성별
 
+# Favourites and own games
+旅游=Travel=旅行=여행
+收藏后会出现在这里=What you save appears here=保存するとここに表示されます=찜하면 여기에 표시됩니다
+关注后会出现在这里=Whom you follow appears here=フォローするとここに表示されます=팔로우하면 여기에 표시됩니다
+去找球场=Find a course=コースを探す=골프장 찾기
+历史球场=Past games=過去のラウンド=지난 라운드
+查看比分=Scorecard=スコアを見る=스코어 보기
+比赛未开始=Not started=開始前=시작 전
+比赛进行中=Playing=プレー中=진행 중
+比赛已结束=Finished=終了=종료
+未开始=Not started=開始前=시작 전
+进行中=Playing=プレー中=진행 중
+已结束=Finished=終了=종료
+去记分=Keep score=スコアを付ける=스코어 기록
+我的日程=My schedule=マイ予定=내 일정
+新建日程=New entry=新しい予定=새 일정
+全月=Month=月全体=월 전체
+这一天没有球局=No game on this day=この日のラウンドはありません=이날은 라운드가 없습니다
+这个月没有球局=No games this month=今月のラウンドはありません=이달은 라운드가 없습니다
+今=Now=今=오늘
+同组球友=Partners=同伴者=동반자
+搜索球友=Search partners=同伴者を検索=동반자 검색
+编辑公司信息=Company=会社情報=회사 정보
+公司=Company=会社=회사
+职位=Position=役職=직위
+所属行业=Industry=業種=업종
+地址=Address=住所=주소
+我的足迹=My footprints=マイ足あと=내 발자취
+暂无足迹=No footprints yet=足あとはまだありません=아직 발자취가 없습니다
+编辑打球人=Edit player=プレーヤーを編集=플레이어 편집
+用户姓名=Name=氏名=이름
+邀请加入=Invite=招待=초대
+
 # News and clubs
 写下你的留言=Leave a comment=コメントを書く=댓글 쓰기
 评论区已关闭=Comments are closed=コメントは停止中です=댓글이 닫혀 있습니다

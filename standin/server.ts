@@ -15,6 +15,7 @@ import { isScene, staged } from './scenes'
 import { takeUploads } from './uploads'
 import { createWorld, type World } from './world'
 import { settle } from './world/payables'
+import { workTypes } from './workTypes'
 
 type AnyAnswer = (ask: RequestCommonFields, visit: Visit) => unknown
 
@@ -77,6 +78,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
     if (/^(upload|invoice)\//.test(path)) return reply.code(404).send()
     if (/\.(mp4|mov|webm)$/.test(path)) return reply.sendFile('round.mp4')
     if (path.startsWith('pages/')) return reply.type('text/html; charset=utf-8').send(webPage(world, path))
+    if (path === 'xcx/WorkType.json') return workTypes
     const drawn = picture(path)
     if (!drawn) return reply.code(404).send()
     return reply.type(typeof drawn === 'string' ? 'image/svg+xml' : 'image/webp').send(drawn)

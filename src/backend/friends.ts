@@ -55,6 +55,9 @@ export interface HistoryPartner {
 export interface FriendCalls {
   /** A plain list, narrowed down by `key`. */
   'user/centre/getLinkManList': { ask: { key?: string; pageSize?: number }; answer: LinkMan[] }
+  /** Adds somebody by name, and answers with the user id that he gets. */
+  'user/centre/addLinkMan': { ask: { name: string; phone?: string }; answer: number }
+  'user/centre/updateLinkMan': { ask: { id: number | string; name: string; phone?: string }; answer: null }
   'user/centre/deleteLinkMan': { ask: { id: number | string }; answer: null }
   /** Makes the user who sent an invitation a friend. */
   'user/centre/addOtherLinkMan': { ask: { id: number | string }; answer: null }

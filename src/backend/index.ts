@@ -5,6 +5,7 @@ import type { CouponCalls } from './coupons'
 import type { FavouriteCalls } from './favourites'
 import type { FriendCalls } from './friends'
 import type { GameCalls } from './game'
+import type { GameHistoryCalls } from './gameHistory'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
 import type { GroupOrderCalls } from './groupOrder'
@@ -46,6 +47,7 @@ export type BackendCalls = ShellCalls &
   GolfCalls &
   GolfOrderCalls &
   GameCalls &
+  GameHistoryCalls &
   PkCalls &
   GroupOrderCalls &
   VenueCalls &

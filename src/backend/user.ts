@@ -29,6 +29,8 @@ export interface UserIndex {
   name: string
   phone?: string | null
   headPortrait?: string | null
+  /** Handicap. */
+  chaDian?: number | null
   grade?: number | null
   gradeName?: string | null
   /** Points. */

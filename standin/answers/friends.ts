@@ -1,7 +1,7 @@
 import type { FriendCalls, LinkMan } from '@/backend/friends'
 import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import { letterOf } from '../world/friends'
-import type { User } from '../world/users'
+import { aUser, type User } from '../world/users'
 
 const linkMan = (id: number, user: User, remark = ''): LinkMan => ({
   id,
@@ -27,6 +27,24 @@ export const friends: Answers<FriendCalls> = {
     const known = visit.world.friends.of(me).map(({ id, friend, remark }) => linkMan(id, friend, remark))
     const all = [{ ...linkMan(me.id, me), isSelf: true }, ...known]
     return key ? all.filter(({ name, remark }) => `${name} ${remark}`.includes(key)) : all
+  },
+  'user/centre/addLinkMan': ({ name, phone = '' }, visit) => {
+    const me = needUser(visit)
+    const { users, friends } = visit.world
+    let friend = phone ? users.find(user => user.phone === phone) : undefined
+    if (!friend) {
+      friend = aUser({ id: Math.max(...users.map(({ id }) => id)) + 1, name })
+      users.push(friend)
+    }
+    if (!me.friends.includes(friend.id)) me.friends.push(friend.id)
+    friends.rename(me, friend.id, name)
+    return friend.id
+  },
+  'user/centre/updateLinkMan': ({ id, name }, visit) => {
+    const me = needUser(visit)
+    const known = visit.world.friends.of(me).find(one => one.id === Number(id)) ?? refuse('该球友已不在您的列表中')
+    visit.world.friends.rename(me, known.friend.id, name)
+    return null
   },
   'user/centre/deleteLinkMan': ({ id }, visit) => {
     if (!visit.world.friends.remove(needUser(visit), Number(id))) refuse('该球友已不在您的列表中')

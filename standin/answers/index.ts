@@ -7,6 +7,7 @@ import { coupons } from './coupons'
 import { favourites } from './favourites'
 import { friends } from './friends'
 import { game } from './game'
+import { gameHistory } from './gameHistory'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
 import { groupOrder } from './groupOrder'
@@ -36,6 +37,7 @@ export const answers: Answers<BackendCalls> = {
   ...golf,
   ...golfOrder,
   ...game,
+  ...gameHistory,
   ...pk,
   ...groupOrder,
   ...venues,

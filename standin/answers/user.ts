@@ -38,13 +38,14 @@ export const user: Answers<UserCalls> = {
   'user/centre/getUserHasPayMoney': (_ask, { user }) => user?.paid ?? 0,
   'user/centre/getAdminPhoneState': (_ask, { user }) => user?.id === 1001,
   'user/centre/json/userIndex': (_ask, visit) => {
-    const { id, name, phone, headPortrait, points } = needUser(visit)
+    const { id, name, phone, headPortrait, handicap, points } = needUser(visit)
     const { grade, gradeName } = gradeOf(points)
     return {
       userId: id,
       name,
       phone: phone || null,
       headPortrait,
+      chaDian: handicap,
       grade,
       gradeName,
       integral: points,

@@ -1,0 +1,45 @@
+import { asUser, expect, test } from './app'
+
+const user = 'packageOther/pages/user'
+
+test('a game that is deleted from the history leaves the calendar, too', async ({ app }) => {
+  const { page } = app
+  await app.open(`${user}/calendar/index`)
+  await expect(page.getByText('进行中')).toBeVisible()
+
+  await app.open(`${user}/history/index`)
+  const running = page.locator('.game', { hasText: '比赛进行中' })
+  await expect(running).toHaveCount(1)
+  await running.getByLabel('删除').tap()
+  await page.getByText('确认删除').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(running).toHaveCount(0)
+  expect(await app.device.route()).toBe(`${user}/history/index`)
+
+  await app.open(`${user}/calendar/index`)
+  await expect(page.getByText('这一天没有球局')).toBeVisible()
+})
+
+test('the company is edited where the profile shows it', async ({ app }) => {
+  const { page } = app
+  await app.open(`${user}/personal2/index`)
+  await page.getByText('公司', { exact: true }).tap()
+  await page.getByLabel('公司').locator('input').fill('A&B 100%设计')
+  await page.getByText('保存').tap()
+  await expect(page.getByText('A&B 100%设计')).toBeVisible()
+  expect(await app.device.route()).toBe(`${user}/personal2/index`)
+})
+
+test('a partner who has been added for an invitation is not added again', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000001')
+  await app.open(`${user}/addPlayer/addPlayer`)
+  await page.getByLabel('用户姓名').locator('input').fill('新球友')
+  await page.getByText('邀请加入').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await page.getByText('发送', { exact: true }).tap()
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  const { data } = await ask<{ name: string }[]>('user/centre/getLinkManList', { key: '新球友' })
+  expect(data).toHaveLength(1)
+})

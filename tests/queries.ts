@@ -79,6 +79,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { keywords: '高尔夫', chooseIndex: 2 },
     {},
   ],
+  'packageScore/pages/addGame/addGame': [{}, { matchCode: samples.gameToStart.code }],
   'packageScore/pages/today/index': [{ golfId: 1012, pid: 1 }, {}],
   'packageScore/pages/history/index': [{ matchCode: samples.gameOn.code }],
   'packageScore/pages/addGame2/addGame2': [{ golfId: 1 }, { golfId: 1, matchCode: samples.gameOn.code, state: 2 }, {}],

@@ -110,6 +110,8 @@ export interface GamePlayer {
   /** The place in the stored game; 0 or missing while it is not stored. */
   userGolfRecordId?: number | null
   type?: string | null
+  /** 0 a man, 1 a woman */
+  sex?: number | string | null
 }
 
 /** What game setup starts with and sends back whole. */

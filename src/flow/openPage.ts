@@ -18,7 +18,8 @@ export function routeText(path: string, query: Query = {}) {
   return pairs.length ? `${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}` : path
 }
 
-const tabs = /^\/pages\/(index\/index|wraps\/index|index\/score\/score|order\/order|user\/renew\/user)$/
+/** Addresses of the tabs. */
+export const tabs = /^\/pages\/(index\/index|wraps\/index|index\/score\/score|order\/order|user\/renew\/user)$/
 
 /** Opens a page of this app. Tabs are switched to, or opened anew when they have a query to read. */
 export function openPage<A extends Address>(path: A, query?: QueryOf<A>, how: HowToOpen = 'new') {

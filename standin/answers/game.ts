@@ -86,7 +86,14 @@ function player(game: Game, { id, userId, tee, strokes, stats }: PlayerScore, vi
 
 const member = (visit: Visit, userId: number, given: Partial<GamePlayer> = {}): GamePlayer => {
   const user = userOf(visit, userId)
-  return { userId, userName: user.name, headPortrait: user.headPortrait, type: teeOf(user), ...given }
+  return {
+    userId,
+    userName: user.name,
+    headPortrait: user.headPortrait,
+    type: teeOf(user),
+    sex: user.sex === 2 ? 1 : 0,
+    ...given,
+  }
 }
 
 function write(game: Game, to: PlayerScore, hole: number, strokes: number, writer: User, now: Date) {

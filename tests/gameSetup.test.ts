@@ -1,0 +1,85 @@
+import type { GameOrder, GolfRecordInfo } from '../src/backend/game'
+import { samples } from '../standin/world/samples'
+import { asUser, expect, test, type App } from './app'
+
+const setupPage = 'packageScore/pages/addGame2/addGame2'
+const card = 'packageScore/pages/gameDetail2/gameDetail2'
+
+async function drag({ page }: App, hole: string, onto: string) {
+  const tile = (name: string) => page.locator('.grip').getByText(name, { exact: true })
+  const centre = async (name: string) => {
+    const box = (await tile(name).boundingBox())!
+    return [box.x + box.width / 2, box.y + box.height / 2] as const
+  }
+  // Clear of the bars at both ends of the screen.
+  await tile(hole).evaluate(element => element.scrollIntoView({ block: 'center' }))
+  const [from, to] = [await centre(hole), await centre(onto)]
+  await page.mouse.move(...from)
+  await page.mouse.down()
+  await page.mouse.move(...to, { steps: 8 })
+  await page.mouse.up()
+}
+
+const savedGame = async (app: App, phone: string) => {
+  await expect.poll(() => app.device.route()).toBe(card)
+  const { matchCode } = (await app.device.pages()).at(-1)!.options
+  const { ask } = await asUser(app, phone)
+  return (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data
+}
+
+test.describe('from a tee time', () => {
+  const phone = '13800000006'
+  test.use({ person: phone })
+
+  test('the players come with it, and the card shows the holes as they were dragged', async ({ app }) => {
+    const { page } = app
+    const { ask } = await asUser(app, phone)
+    const [order] = (await ask<GameOrder[]>('search/golf/getUserGolfOrderList', {})).data
+
+    await app.open(setupPage, { golfId: 2 })
+    await page.getByText('订单', { exact: true }).tap()
+    await page.getByText(order.golfName).tap()
+    await page.getByRole('button', { name: '确定' }).tap()
+    await expect(page.getByText(`${order.reserveDate} ${order.reserveTime.slice(0, 5)}`)).toBeVisible()
+    const first = await page.locator('.grip').allInnerTexts()
+    await drag(app, first[0], first[3])
+    const [a1, a2, a3, a4, ...rest] = first
+    await expect(page.locator('.grip')).toHaveText([a2, a3, a4, a1, ...rest])
+
+    await page.getByText('保存设定').dblclick()
+    const game = await savedGame(app, phone)
+    expect(game.golfRecordDTOS!.map(({ userId }) => userId)).toEqual(order.orderPlayerVOS.map(({ userId }) => userId))
+    expect([game.matchDate, game.golfId]).toEqual([order.reserveDate, order.golfId])
+    await expect.poll(async () => (await savedGame(app, phone)).holeOrder).toBe([a2, a3, a4, a1, ...rest].join())
+    await app.open(card, { matchCode: game.matchCode })
+    await expect(page.getByText(a2, { exact: true }).first()).toBeVisible()
+    const holes = (await page.locator('uni-page').last().innerText()).match(/\b[A-H][1-9]\b/g)
+    expect(holes!.slice(0, 4)).toEqual([a2, a3, a4, a1])
+  })
+})
+
+test('a game in progress keeps its start and its order when a player leaves', async ({ app }) => {
+  const { page } = app
+  const phone = '13800000001'
+  const { ask } = await asUser(app, phone)
+  const matchCode = samples.gameOn.code
+  const holesOrder = '2,1,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18'
+  await ask('search/golf/pk/getGolfPkSave', { matchCode, holesOrder })
+  const before = (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data
+
+  await app.open(setupPage, { golfId: 1, matchCode, state: 2 })
+  await page.getByRole('button', { name: '删除何静' }).tap()
+  await page.getByText('保存设定').tap()
+  const after = await savedGame(app, phone)
+  expect([after.matchTime, after.holeOrder]).toEqual([before.matchTime, before.holeOrder])
+  expect(after.golfRecordDTOS!.map(({ userName }) => userName)).toEqual(['陈志远', '林晓', '周启明'])
+})
+
+test('the score tab leads to the game that is on, and from there home', async ({ app }) => {
+  const { page, device } = app
+  await app.open('pages/order/order')
+  await page.getByRole('tab', { name: '记分' }).tap()
+  await expect.poll(() => device.pages()).toMatchObject([{ route: card, options: { matchCode: samples.gameOn.code } }])
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect.poll(() => device.route()).toBe('pages/index/index')
+})

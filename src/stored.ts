@@ -58,6 +58,9 @@ export interface StoredRecords {
   envVersion: string
   /** Scores that the backend does not have yet. */
   scoreEntries: ScoreEntry[]
+  /** The questions about the greens and the caddie of a game have been answered or closed. */
+  [survey: `survey${string}`]: { surved: true }
+  [evaluate: `evaluate${string}`]: { evaluated: true }
   /** The first look at a course has been explained. */
   golfAroudTip: boolean
   /** 1: the prices of a package's other lengths have been explained. */

@@ -1,0 +1,21 @@
+import type { AskOf } from '@/backend'
+import { requestUserJsonAjax } from '@/component/common'
+import { whenOk } from '@/flow/answers'
+import { onlyOnce } from '@/flow/onlyOnce'
+import { showToast } from '@/globalData'
+
+type Answers = AskOf<'user/centre/addQuestionnaireSurvey'>
+
+/** Sends what a player thinks of a game; `close` runs once the thanks have been read. */
+export function sendSurvey(sheet: object, answers: Answers, thanks: string, close: () => void) {
+  onlyOnce(sheet, 'survey', done => {
+    const sent = whenOk(() => {
+      showToast(thanks)
+      setTimeout(() => {
+        close()
+        done()
+      }, 1000)
+    })
+    requestUserJsonAjax('user/centre/addQuestionnaireSurvey', answers, sent, showToast, code => code === 200 || done())
+  })
+}

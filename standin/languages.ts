@@ -590,6 +590,17 @@ const table = `
 今日球局=Today's rounds=今日のラウンド=오늘의 라운드
 围观人数:=Watching:=観戦者:=관전:
 围观=Watch=観戦=관전
+聊天=Chat=チャット=채팅
+发送=Send=送信=보내기
+还没有人说话，来说第一句吧=Nobody has said a word yet=まだ発言はありません=아직 대화가 없습니다
+球局二维码=Round code=ラウンドのQRコード=라운드 QR코드
+球员扫一扫=For players=プレーヤー用=선수용
+球僮扫一扫=For caddies=キャディー用=캐디용
+受邀人可扫描二维码加入比赛=Scan this code to join the round=QRコードを読み取って参加=QR코드를 스캔해 참가
+或将本页截图发到群里,群友长按加入比赛=Or send a screenshot to your group=スクリーンショットをグループに送ることもできます=스크린샷을 그룹에 보내도 됩니다
+请出示二维码让球僮扫码参与计分=Let your caddie scan this code to keep score=キャディーに読み取ってもらい、スコアを任せましょう=캐디가 스캔하면 점수를 기록할 수 있습니다
+果岭调查=How are the greens?=グリーンの調査=그린 조사
+果岭维护状态=Upkeep of the greens=グリーンの状態=그린 관리 상태
 创建比赛=Start a round=ラウンド作成=라운드 만들기
 结束球局=End=終了=종료
 提醒好友付款=Remind friends to pay=友だちに支払いを促す=친구에게 결제 알림

@@ -65,6 +65,8 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { info: { matchCode: samples.gameOn.code, gameName: '周末四人比杆赛', matchDate: today(), matchTime: '07:32' } },
     {},
   ],
+  'packageScore/pages/coverCamera/coverCamera': [{ covers: ['/files/xcx/score/fengmian_top_img.png'] }, {}],
+  'packageScore/pages/coverCamera/list/list': [{ covers: ['/files/xcx/score/fengmian_top_img.png'] }, {}],
   'packageScore/pages/chatlist/index': [{ matchCode: samples.gameOn.code }, {}],
   'packageScore/pages/clubNews/clubNews': [
     { id: 603, type: 1 },

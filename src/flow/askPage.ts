@@ -18,6 +18,7 @@ export interface PageAnswers {
   callSetDate: { article?: unknown; content?: unknown; dataFromChildPage?: number }
   /** The name of a region or city. */
   callSetSearchDomesticData: string
+  callSelectCover: string
   callCheckCourt: unknown
   callSelCourt: { id: number; name: string }
   callCheckHotel: unknown

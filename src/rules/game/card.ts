@@ -126,6 +126,12 @@ export function cardRows(game: GolfRecordInfo, columns: CardColumn[]): CardRow[]
 export const nextColumn = (columns: CardColumn[], rows: CardRow[]) =>
   columns.findIndex(({ hole }, column) => hole > 0 && rows.some(({ scores }) => scores[column] === null))
 
+/** On how many holes a player has a score. */
+export function recordedHoles(columns: CardColumn[], rows: CardRow[], userId: string | number) {
+  const mine = rows.find(row => sameId(row.userId, userId))
+  return columns.filter(({ hole }, column) => hole && mine && mine.scores[column] !== null).length
+}
+
 /** How a score is drawn on the card. */
 export function scoreShape(score: number) {
   if (score > 0) return score === 1 ? 'over' : 'over far'

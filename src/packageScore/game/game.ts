@@ -1,0 +1,78 @@
+import type { AskOf } from '@/backend'
+import type { GolfRecordInfo } from '@/backend/game'
+import { requestSearchJsonAjax } from '@/component/common'
+import { whenOk } from '@/flow/answers'
+import { loadSingle, type Single } from '@/flow/load'
+import { onlyOnce } from '@/flow/onlyOnce'
+import { routeText } from '@/flow/openPage'
+import { forgetEntries, scoreEntries, sendScores } from '@/flow/scoreEntries'
+import { showToast, SureModal } from '@/globalData'
+import { stored } from '@/stored'
+
+/** Loads a game; scores that wait on the phone go out with it, and leave when the record has them. */
+export function loadGame(
+  game: Single<GolfRecordInfo>,
+  ask: AskOf<'search/golf/game/getGolfRecordInfo'>,
+  use: (game: GolfRecordInfo) => void,
+  onEnd: (code?: number) => void,
+) {
+  const known = scoreEntries(ask.matchCode).flatMap(({ id, sent }) => (sent ? id : []))
+  loadSingle(
+    game,
+    (taken, failed, end) =>
+      requestSearchJsonAjax('search/golf/game/getGolfRecordInfo', ask, taken, failed, code => {
+        end(code)
+        onEnd(code)
+      }),
+    record => {
+      forgetEntries(known)
+      sendScores()
+      use(record)
+    },
+  )
+}
+
+/** Sends a change of a game; one at a time for each page. */
+export function changeGame(page: object, change: AskOf<'search/golf/game/updateGolfRecord'>, changed: () => void) {
+  onlyOnce(page, 'change', done =>
+    requestSearchJsonAjax('search/golf/game/updateGolfRecord', change, whenOk(changed), showToast, done),
+  )
+}
+
+/** Turns in the life of a game: what is asked, the button that does it, what is sent and what is said then. */
+const turns = {
+  1: { question: '确认要结束比赛吗？', act: '确认结束', change: { state: 2 }, done: '比赛已结束' },
+  2: { question: '确认要退出比赛吗？', act: '确认退出', change: { exit: 1 }, done: '您已经退出比赛' },
+  3: { question: '确认要删除比赛吗？', act: '确认删除', change: { state: 3 }, done: '比赛已删除' },
+  4: { question: '确认要继续比赛吗？', act: '确认继续', change: { state: 1 }, done: '赛事重启成功，祝您旗开得胜' },
+} as const
+
+/** Ends a game (1), leaves it (2), deletes it (3) or takes it up again (4), after a question. */
+export function turnGame(page: object, matchCode: string, type: keyof typeof turns, changed: () => void) {
+  const { question, act, change, done } = turns[type]
+  uni.showModal({
+    title: '提示  ',
+    content: question,
+    confirmText: act,
+    confirmColor: '#FF2221',
+    cancelColor: '#999999',
+    success: ({ confirm }) => {
+      if (!confirm) return
+      changeGame(page, { matchCode, ...change }, () => {
+        SureModal('', done)
+        changed()
+      })
+    },
+  })
+}
+
+/** The share card of a game: it invites to play, or to watch. */
+export function gameCard({ matchCode, isCyz }: GolfRecordInfo, invites: boolean) {
+  const watch = isCyz ? '我正在火拼中，快来围观吧！' : '我发现有趣的比赛，快来围观吧！'
+  const query = { matchCode, fromUserId: stored.get('userId'), isAdd: invites ? 1 : undefined }
+  return {
+    imageUrl: '/static/imgs/setMealShare.jpg',
+    title: invites ? '三缺一，就差你了，快来打球吧！' : watch,
+    path: routeText('/packageScore/pages/gameDetail2/gameDetail2', query),
+  }
+}

@@ -16,7 +16,7 @@ it('writes month and day', () =>
   expect(['2027-01-07 14:00:00', '2027/11/20'].map(monthDay)).toEqual(['01月07日', '11月20日']))
 
 it('knows the days of a week', () => {
-  expect(['2027-01-01', '2027-01-03', ''].map(weekday)).toEqual(['周五', '周日', ''])
+  expect(['2027-01-01', '2027-01-03', '', '99999999'].map(weekday)).toEqual(['周五', '周日', '', ''])
   expect(['2027-01-01', '2027-01-03'].map(isWeekend)).toEqual([false, true])
 })
 

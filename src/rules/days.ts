@@ -21,7 +21,11 @@ export function addDays(day: string, days: number) {
 /** "2027-01-07 14:00:00" is 01月07日. */
 export const monthDay = (time?: string | null) => (time ?? '').replace(/^\d+\D(\d+)\D(\d+).*$/, '$1月$2日')
 
-export const weekday = (day: string) => (day ? '周' + '日一二三四五六'[localDate(day).getDay()] : '')
+/** Nothing for a text that is no day. */
+export function weekday(day: string) {
+  const name = '日一二三四五六'[localDate(day).getDay()]
+  return name ? `周${name}` : ''
+}
 export const isWeekend = (day: string) => [0, 6].includes(localDate(day).getDay())
 
 /** The days of a month ("yyyy-MM") in whole weeks from Sunday, with empty texts for what belongs to its neighbours. */

@@ -14,6 +14,11 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { orderCode: samples.tripBooked.code },
   ],
   'pages/agreement/agreement': [{ type: 1 }],
+  'pages/order/combination/combination': [
+    { info: { couponName: '云栖湖 2球1晚', couponId: 501, couponOrderId: 70018, golfCount: 2, hotelCount: 1 } },
+    {},
+  ],
+  'pages/order/composition/index': [{ id: samples.combinationToPay.id }, { id: samples.combinationDone.id }],
   'pages/order/toPayConfirm/toPayConfirm': [{ id: samples.teeTimeInGroups.id }, { id: samples.teeTimePaidAtClub.id }],
   'pages/web/web': [{ id: 405 }],
   'pages/order/course/index': [{ id: samples.lessonToPay.id }],

@@ -108,12 +108,33 @@ export interface CombinationOrderUser {
   payId?: number | null
 }
 
+/** A coupon used for one golfer. The types of its items are the other way round: 2 a round, 1 a night. */
+export interface Redemption {
+  couponId?: CouponId | null
+  couponOrderId?: CouponId | null
+  name: string
+  userId: number | string
+  userName: string
+  /** `hotelId` is the room type. */
+  combinationInfoDTOS: (Omit<CombinationItem, 'type'> & { type: 1 | 2; hotelId?: number })[]
+}
+
+/** An order that is completed: one item stands for the whole stay. */
+export interface OrderChange extends Pick<CombinationAsk, 'combinationInfoDTOS' | 'couponOrderId' | 'orderCode'> {
+  name: string
+  /** Rooms, and how many of each; no number when they are those of the order. */
+  combinationTypeDTOS: { hotelTypeId: number; num?: number; name: string }[]
+  combinationUserDTOS: Pick<CombinationPlayer, 'id' | 'userId' | 'couponId' | 'realName'>[]
+  /** What is to be paid for places that nobody fills. */
+  roomPrice: number
+}
+
 /** Rounds and nights booked with combination coupons, or as a package for fixed days. */
 export interface CombinationCalls {
   'user/centre/beforeAddCombinationOrder': { ask: CombinationAsk; answer: CombinationPrices }
   /** Answers the code to pay. */
   'user/centre/addCombinationOrder': {
-    ask: CombinationAsk & { userRemark?: string; myPrice: number }
+    ask: (CombinationAsk & { userRemark?: string; myPrice: number }) | Redemption | OrderChange
     answer: string
   }
   /** Joins the order that the user was invited to. */

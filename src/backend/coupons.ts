@@ -107,6 +107,8 @@ export interface CouponRoom {
   type: string
   num: number
   stock?: number | null
+  /** Yuan for a place in it that nobody fills. */
+  roomPrice?: number | null
 }
 
 /** The goods of an exchange coupon: collected at a store on a day, or sent to an address. */

@@ -1,13 +1,19 @@
 import type { CombinationCalls } from '@/backend/combination'
 import { Refusal, needUser, type Answers } from '../answer'
+import { roomOf } from '../world/combinationPrices'
 import { bookCombination, findCombination, joinCombination, priceCombination } from '../world/combinationSales'
+import { changeCombination, redeemCombination } from '../world/olderCombinations'
 import { courtsOf, hotelsOf } from './coupons'
 import { stateOf } from './orders'
 
 export const combination: Answers<CombinationCalls> = {
   'user/centre/beforeAddCombinationOrder': (ask, visit) =>
     priceCombination(ask, needUser(visit), visit.world, visit.now),
-  'user/centre/addCombinationOrder': (ask, visit) => bookCombination(ask, needUser(visit), visit.world, visit.now),
+  'user/centre/addCombinationOrder': (ask, visit) => {
+    const now = [needUser(visit), visit.world, visit.now] as const
+    if (!('combinationUserDTOS' in ask)) return redeemCombination(ask, ...now)
+    return 'combinationTypeDTOS' in ask ? changeCombination(ask, ...now) : bookCombination(ask, ...now)
+  },
   'user/centre/addCombinationUser': ({ orderCode }, visit) => {
     const { id, combination } = joinCombination(orderCode, needUser(visit), visit.world, visit.now)
     return { id, couponSourceId: combination!.packageId || null }
@@ -27,7 +33,7 @@ export const combination: Answers<CombinationCalls> = {
       endDate: trip.endDate,
       couponId: coupon?.kindId ?? null,
       couponOrderId: trip.couponOrderId,
-      oldCouponId: trip.couponOrderId,
+      oldCouponId: coupon?.kindId ?? null,
       orderCode: order.code,
       golfList: courtsOf(trip, visit),
       hotelList: hotelsOf(trip, visit),
@@ -54,7 +60,9 @@ export const combination: Answers<CombinationCalls> = {
         englishName: share.englishName ?? null,
         payId: share.state === 1 ? share.id : 0,
       })),
-      combinationTypeVOS: [],
+      combinationTypeVOS: [...new Set(trip.items.flatMap(({ type, useId }) => (type === 2 ? Number(useId) : [])))].map(
+        hotelTypeId => ({ hotelTypeId, name: roomOf(visit.world, hotelTypeId)?.name ?? '' }),
+      ),
     }
   },
 }

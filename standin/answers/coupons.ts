@@ -2,6 +2,7 @@ import type { CouponCalls, CouponPlace, HeldCoupon } from '@/backend/coupons'
 import { addDays } from '@/rules/days'
 import { Refusal, needUser, paged, type Answers, type Visit } from '../answer'
 import { merchantCoupons, stores, type Coupon } from '../world/coupons'
+import { emptyPlacePrice } from '../world/olderCombinations'
 import { timeText } from '../world/orders'
 
 /** Everything that can be booked with it: courses by the halves of their clubs. */
@@ -13,11 +14,11 @@ export function courtsOf({ courseIds }: Pick<Coupon, 'courseIds'>, { world }: Vi
 }
 
 /** A combination for one hotel names its rooms, so that nobody has to choose the hotel first. */
-export function hotelsOf({ hotelIds }: Pick<Coupon, 'hotelIds'>, { world }: Visit): CouponPlace[] {
+export function hotelsOf({ hotelIds }: Pick<Coupon, 'hotelIds'>, { world }: Visit, rooms = true): CouponPlace[] {
   const hotels = world.hotels.filter(({ id }) => hotelIds.includes(id))
-  if (hotels.length !== 1) return hotels.map(({ id, name, pictures }) => ({ id, name, showPic: pictures[0] }))
-  const [{ id, name, rooms }] = hotels
-  return rooms.map(room => ({ id, hotelTypeId: room.id, name, spec: room.name, showPic: room.pictures[0] }))
+  if (hotels.length !== 1 || !rooms) return hotels.map(({ id, name, pictures }) => ({ id, name, showPic: pictures[0] }))
+  const [{ id, name, rooms: all }] = hotels
+  return all.map(room => ({ id, hotelTypeId: room.id, name, spec: room.name, showPic: room.pictures[0] }))
 }
 
 function held(coupon: Coupon, visit: Visit): HeldCoupon {
@@ -102,14 +103,14 @@ export const coupons: Answers<CouponCalls> = {
     if (!coupon) throw new Refusal('没有找到这张票券')
     return description(coupon, visit)
   },
-  'user/centre/getUseCoupon': ({ couponOrderId, judge, key = '', ...ask }, visit) => {
+  'user/centre/getUseCoupon': ({ couponOrderId, judge, key = '', state, ...ask }, visit) => {
     const coupon = visit.world.coupons.find(couponOrderId)
     if (!coupon) throw new Refusal('没有找到这张票券')
     if (judge === 0 && [1, 3].includes(coupon.type) && !coupon.uses.includes('golf'))
       throw new Refusal('这张票券不能用于订场')
     const places = {
       0: () => courtsOf(coupon, visit),
-      1: () => hotelsOf(coupon, visit),
+      1: () => hotelsOf(coupon, visit, state === 1),
       2: () => stores.map(({ picture, ...store }) => ({ ...store, showPic: `/files/photos/${picture}.png` })),
     }[judge]()
     return paged(
@@ -134,7 +135,13 @@ export const coupons: Answers<CouponCalls> = {
   'user/centre/getGolfHotelTypeList': ({ id, pageNum }, { world }) => {
     const rooms = world.hotels.find(hotel => hotel.id === Number(id))?.rooms ?? []
     return paged(
-      rooms.map(({ id, name, guests, stock }) => ({ id, type: name, num: guests, stock })),
+      rooms.map(({ id, name, guests, stock, weekdayPrice }) => ({
+        id,
+        type: name,
+        num: guests,
+        stock,
+        roomPrice: emptyPlacePrice(weekdayPrice),
+      })),
       { pageNum },
     )
   },

@@ -35,7 +35,7 @@ function tripOf(ask: CombinationAsk, { coupons, packages }: World, today: string
 }
 
 /** Refuses what is not part of the trip or no longer free. */
-function checkItems({ items, ...trip }: CombinationTrip, people: number, world: World, today: string) {
+export function checkItems({ items, ...trip }: CombinationTrip, people: number, world: World, today: string) {
   const count = (kind: 1 | 2) => items.filter(({ type }) => type === kind).length
   if (count(1) > trip.rounds || count(2) > trip.nights) refuse(`套票只包含${trip.rounds}场球和${trip.nights}晚酒店`)
   for (const { type, useId, date, time, name } of items) {
@@ -216,7 +216,7 @@ function newOrder(ask: Submitted, trip: CombinationTrip, user: User, { orders, p
 }
 
 /** Earlier payments of the order are off. */
-function letPay(order: Order, shares: Share[], payer: User, world: World) {
+export function letPay(order: Order, shares: Share[], payer: User, world: World) {
   const { payables, coupons, teeSheets } = world
   payables.close(order.code)
   order.payments = (order.payments ?? 0) + 1

@@ -248,6 +248,8 @@ export function sampleCoupons(today: string, users: User[], packages: Package[])
   for (const { id } of others) coupons.add(id, { kindId: 301, ...ago(12), ...kinds[0] }, today)
   // A friend gives hers away: gift 9001 waits for somebody.
   coupons.offer(coupons.usable(others[0].id, today)[0].id, others[0], today)
+  // The sample orders were made with it.
+  coupons.add(0, { ...bundle, id: 79001, courseIds: [3], hotelIds: [4], days: 112 }, today)
   const care = kinds.find(({ type }) => type === 5)!
   coupons.add(me.id, { ...care, kindId: 454, name: '手套兑换券', id: exchangedCouponId, ...ago(20) }, today)
   return coupons

@@ -33,9 +33,8 @@ import { halls, ranges } from './venues'
  *   with `rooms`. Each has country, province, city and a position: `isIn(place, '海南')`, `distance(a, b)`
  *   and `regionTree()` of places.ts work on all of them.
  * - Offers: `packages` name the clubs and hotels they contain.
- * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `favourites`, `addresses`, `friends`, `tripCards`, `games`;
- * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `exchanges`, `favourites`, `friends`, `tripCards`, `games`;
- *   `payables` wait for money.
+ * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `exchanges`, `favourites`, `addresses`, `friends`,
+ *   `tripCards`, `games`; `payables` wait for money.
  *
  * Pictures are paths that say what they show ("/files/photos/lake-morning-12.png", "person-woman-3", "food-7"): any such
  * name gives a picture, the same one every time. "/files/icons/停车.png" gives an icon by its word. The app's own pictures

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import type { Day } from './days'
+import type { Day } from '@/rules/tripDays'
 import { checkBody, isSettled, missing, newOrderCode, orderBody, priceKey, type CombinationForm } from './order'
 import { aPlayer } from './players'
 

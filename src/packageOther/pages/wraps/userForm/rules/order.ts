@@ -1,7 +1,7 @@
 import type { CombinationAsk, CombinationItem, CombinationPlayer } from '@/backend/combination'
 import { twoDigits } from '@/rules/days'
 import { sameId, type Id } from '@/rules/ids'
-import { roomTypeId, type BookedCoupon, type BookedPackage, type Day } from './days'
+import { roomTypeId, type BookedCoupon, type BookedPackage, type Day } from '@/rules/tripDays'
 import type { Player } from './players'
 
 export interface CombinationForm {

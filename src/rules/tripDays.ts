@@ -44,8 +44,8 @@ export interface ChosenCourse extends Spot {
   stockId?: number | null
 }
 
-/** A kind of room and how many of it. */
-export type ChosenRoom = Pick<CouponRoom, 'id' | 'type' | 'stock'> & { limit: number; num: number }
+/** A kind of room and how many of it; rooms of an existing order come without numbers. */
+export type ChosenRoom = Pick<CouponRoom, 'id' | 'type' | 'stock' | 'roomPrice'> & { limit?: number; num?: number }
 
 export interface ChosenHotel
   extends Spot, Partial<Pick<JourneyHotel, 'distanceGolf' | 'checkInTime' | 'checkOutTime'>> {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { courtName, daySurcharges, digitalToZh, newDays, orderedDays, tooClose, type Day } from './days'
+import { courtName, daySurcharges, digitalToZh, newDays, orderedDays, tooClose, type Day } from './tripDays'
 
 const day = (given: Partial<Day>): Day => ({ numZh: '', showCourt: true, showHotel: true, fixed: '', ...given })
 const round = (startDate: string, startTime: string, id = 1) => ({ id, name: '', startDate, startTime })

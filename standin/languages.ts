@@ -135,6 +135,29 @@ const table = `
 联系电话=Phone=電話番号=연락처
 人工下单、球场查询、球场最新动态、最新福利优惠、热门行程精选、打球和旅游线路定制等，更多问题可咨询客服。=Bookings, courses, offers, popular trips and trips made for you: ask us anything.=予約、コース情報、特典、人気の旅程、オーダーメイドの旅など、お気軽にご相談ください。=예약, 코스 정보, 혜택, 인기 여행과 맞춤 여행까지 무엇이든 물어보세요.
 在线客服=Chat with us=チャットで相談=온라인 상담
+兴趣爱好=Interests=趣味=관심사
+最多选10个标签=Up to 10=10個まで選べます=최대 10개까지 선택
+请选择兴趣=Choose an interest=趣味を選んでください=관심사를 선택하세요
+常打球场=Usual courses=よく行くコース=자주 가는 골프장
+请选择常打球场=Choose a course=コースを選んでください=골프장을 선택하세요
+设置常打=Add=追加=추가
+取消设置=Remove=解除=해제
+您还没有设置兴趣爱好=No interests yet=趣味はまだありません=아직 관심사가 없습니다
+您还没有设置常打球场=No usual courses yet=よく行くコースはまだありません=아직 자주 가는 골프장이 없습니다
+动态=Posts=投稿=소식
+暂无动态=No posts yet=投稿はまだありません=아직 소식이 없습니다
+发布动态=Post=投稿する=소식 올리기
+分享您的Golf的时刻=Share your golf moment=ゴルフのひとときをシェア=골프의 순간을 나누세요
+说说此刻的心情=How do you feel?=今の気持ちは？=지금 기분이 어떠세요?
+还有文件没有传完=Some files are still on their way=送信中のファイルがあります=아직 전송 중인 파일이 있습니다
+图片和视频不能同时上传=Pictures or a film, not both=写真と動画は同時に送れません=사진과 동영상을 함께 올릴 수 없습니다
+添加视频=Add a film=動画を追加=동영상 추가
+发布成功=Posted=投稿しました=게시되었습니다
+评论=Comment=コメント=댓글
+点赞=Like=いいね=좋아요
+删除评论=Delete comment=コメントを削除=댓글 삭제
+请输入标题=Please write something=内容を入力してください=내용을 입력하세요
+请输入内容=Please write something=内容を入力してください=내용을 입력하세요
 客服会话=Chat with us=サポートとのチャット=고객센터 대화
 我为您打开了传送门，赶紧点击吧=I have found the page for you: tap to open it=ページをご用意しました。タップしてください=페이지를 찾아 드렸어요. 눌러 보세요
 没有更多聊天记录了=This is where it began=これより前の会話はありません=이전 대화가 없습니다
@@ -745,6 +768,7 @@ Tellmoor高球联盟新球友首单全额返，免会费、免预存！=First or
 资源合作=Partners=提携=제휴
 时令榜=Seasons=季節のおすすめ=시즌 추천
 播放=Play=再生=재생
+播放视频=Play the film=動画を再生=동영상 재생
 暂无资讯=No news yet=記事はまだありません=소식이 없습니다
 网页暂时打不开=This page does not open right now=ページを開けません=페이지를 열 수 없습니다
 视频暂时打不开=This video does not open right now=動画を開けません=동영상을 열 수 없습니다

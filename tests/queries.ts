@@ -91,6 +91,10 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageScore/pages/today/index': [{ golfId: 1012, pid: 1 }, {}],
   'packageScore/pages/history/index': [{ matchCode: samples.gameOn.code }],
   'packageScore/pages/addGame2/addGame2': [{ golfId: 1 }, { golfId: 1, matchCode: samples.gameOn.code, state: 2 }, {}],
+  'packageOther/pages/user/dynamics/dynamics': [
+    { userId: 1001 },
+    { userId: 1002, friendId: 1, friendName: '小林', friendOname: '林晓' },
+  ],
   'packageScore/pages/group/list/index': [{}, { checkMany: 1, disableds: 1001 }],
   'packageScore/pages/courseOrder/courseOrder': [
     { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },

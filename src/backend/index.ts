@@ -14,6 +14,7 @@ import type { MembershipCalls } from './membership'
 import type { NewsCalls } from './news'
 import type { RegionThemeCalls } from './regionTheme'
 import type { SetMealCalls } from './setMeal'
+import type { PostCalls } from './posts'
 import type { ServiceCalls } from './service'
 import type { HotelCalls } from './hotel'
 import type { InvoiceCalls } from './invoices'
@@ -52,6 +53,7 @@ export type BackendCalls = ShellCalls &
   GroupOrderCalls &
   VenueCalls &
   MembershipCalls &
+  PostCalls &
   ServiceCalls &
   HotelCalls &
   AccountCalls &

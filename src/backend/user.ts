@@ -59,6 +59,10 @@ export interface UserCard {
   commercialSchool?: string | null
   motoristsClub?: string | null
   licensePlate?: string | null
+  /** Joined by ",". */
+  interest?: string | null
+  /** JSON of the courses that he often plays: [{ id, name }] */
+  oftenGolf?: string | null
   mobileDevices?: number | string | null
   /** Where push messages go. */
   xgToken?: string | null

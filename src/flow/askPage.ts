@@ -19,6 +19,8 @@ export interface PageAnswers {
   /** The name of a region or city. */
   callSetSearchDomesticData: string
   callSelectCover: string
+  /** What the user now calls a friend; empty for his own name. */
+  callSetRemark: string
   callCheckCourt: unknown
   callSelCourt: { id: number; name: string }
   callCheckHotel: unknown

@@ -16,6 +16,7 @@ import { membership } from './membership'
 import { news } from './news'
 import { regionTheme } from './regionTheme'
 import { setMeal } from './setMeal'
+import { posts } from './posts'
 import { service } from './service'
 import { hotel } from './hotel'
 import { invoices } from './invoices'
@@ -42,6 +43,7 @@ export const answers: Answers<BackendCalls> = {
   ...groupOrder,
   ...venues,
   ...membership,
+  ...posts,
   ...service,
   ...hotel,
   ...favourites,

@@ -11,7 +11,7 @@ const grades = [
   { grade: 6, gradeName: '黑金卡', maxIntegral: 850 },
 ]
 
-const gradeOf = (points: number) => grades.filter(({ maxIntegral }) => maxIntegral <= points).at(-1)!
+export const gradeOf = (points: number) => grades.filter(({ maxIntegral }) => maxIntegral <= points).at(-1)!
 
 /** What nothing but the user's card asks for. */
 const cardFields = [
@@ -25,6 +25,8 @@ const cardFields = [
   'commercialSchool',
   'motoristsClub',
   'licensePlate',
+  'interest',
+  'oftenGolf',
 ] as const
 
 /** Who only looks around gets prices without coupons, not a login sheet. */

@@ -10,6 +10,7 @@ import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
 import { sampleGames } from './games'
 import { sampleGroupOrders } from './groupOrders'
+import { Posts } from './posts'
 import { ServiceChats } from './serviceChats'
 import { hotels } from './hotels'
 import { sampleInvoices } from './invoices'
@@ -70,6 +71,7 @@ export function createWorld(today: string) {
     teeSheets: new TeeSheets(clubs),
     addresses: sampleAddresses(people),
     favourites: sampleFavourites(people),
+    posts: new Posts(today, people),
     serviceChats: new ServiceChats(today, people[0].id),
     friends: sampleFriends(people),
     tripCards: tripCards(today),

@@ -66,6 +66,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { q: `https://x/xcx/tz_gameDetail2?info={"matchCode":"${samples.gameToStart.code}","isAdd":1}` },
     { q: 'no game' },
   ],
+  'packageScore/pages/gameDetail/gameDetail': [{ matchCode: samples.gameOn.code }, { q: 'no game' }],
   'packageScore/pages/gameQrcode/gameQrcode': [
     { info: { matchCode: samples.gameOn.code, gameName: '周末四人比杆赛', matchDate: today(), matchTime: '07:32' } },
     {},

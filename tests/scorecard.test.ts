@@ -101,3 +101,18 @@ test('a caddie scans the code of a game and enters a hole for his guest', async 
   expect(faults).toEqual([])
   await context.close()
 })
+
+test('the older card scores holes by their numbers, and leaves players alone who get no score', async ({ app }) => {
+  const { ask } = await asUser(app, '13800000006')
+  await app.open('packageScore/pages/gameDetail/gameDetail', { matchCode })
+  await app.page.getByRole('button', { name: '周启明 3', exact: true }).tap()
+  await app.page.getByRole('button', { name: '周启明 +1', exact: true }).tap()
+  await app.page.getByText('保存本洞成绩').tap()
+  await expect
+    .poll(async () => {
+      const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+      return data.golfRecordDTOS!.map(({ hole3 }) => hole3)
+    })
+    .toEqual([1, null])
+  await expect(app.page.getByText('保存本洞成绩')).toBeHidden()
+})

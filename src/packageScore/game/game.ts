@@ -9,6 +9,14 @@ import { forgetEntries, scoreEntries, sendScores } from '@/flow/scoreEntries'
 import { showToast, SureModal } from '@/globalData'
 import { stored } from '@/stored'
 
+/** What the QR code of a game says. */
+export interface GameQrLink {
+  matchCode: string
+  isAdd?: number
+  isAddQt?: number
+  isAdmin?: number
+}
+
 /** Loads a game; scores that wait on the phone go out with it, and leave when the record has them. */
 export function loadGame(
   game: Single<GolfRecordInfo>,

@@ -7,6 +7,7 @@ import { findBrowser } from '../scripts/browser.mjs'
 import { createServer } from '../standin/server'
 import { queries } from '../tests/queries'
 import { urlOf } from '../tests/app'
+import { scrolling } from './scroll'
 import { packedStart } from '../tests/start'
 
 const uni = resolve('node_modules/@dcloudio/vite-plugin-uni/bin/uni.js')
@@ -143,6 +144,32 @@ const of = (which: keyof typeof starts, what: 'ms' | 'kB') => middle(starts[whic
 console.log(`${''.padEnd(42)}${'the app'.padStart(9)}${'empty'.padStart(11)}`)
 row('JavaScript before the first page, packed', of('app', 'kB'), of('empty', 'kB'), 'kB', '1.6')
 row('first content, processor slowed 4 times', of('app', 'ms'), of('empty', 'ms'), 'ms', '1.5')
+
+const long = {
+  'the empty page': '',
+  'the start page': '#/',
+  'the course list': '#/packageGolf/pages/Courselist/Courselist',
+  'a course': urlOf('packageGolf/pages/Courselist/Coursedetail/Coursedetail', { id: 1 }),
+}
+const scrolled = Object.entries(long).map(([name, hash]) => ({
+  name,
+  hash,
+  frames: [] as number[],
+  ms: [] as number[],
+}))
+for (let turn = 0; turn < 5; turn++) {
+  for (const { hash, frames, ms } of scrolled) {
+    const figures = await scrolling(browser, hash ? app : empty, hash)
+    frames.push(figures.frames)
+    ms.push(figures.ms)
+  }
+}
+console.log(
+  '\nFrames in 4 s of scrolling, processor slowed 4 times, aim three quarters of the empty page; work for each:',
+)
+for (const { name, frames, ms } of scrolled) {
+  console.log(`${middle(frames).toFixed(0).padStart(6)}   ${middle(ms).toFixed(1)} ms  ${name}`)
+}
 
 const times = await openings(browser, app)
 console.log(

@@ -2,6 +2,9 @@ import { addDays, today } from '../src/rules/days'
 import { exchangedCouponId } from '../standin/world/coupons'
 import { invitation, samples } from '../standin/world/samples'
 
+const pkPlayers = (matchCode: string) =>
+  ['陈志远', '林晓', '周启明', '何静'].map((name, index) => ({ name, matchCode, userId: 1001 + index, type: '5' }))
+
 /**
  * What each page is opened with when every page is opened, in the order of pages.json. Several queries open a page
  * several times; a page that needs none is not listed. The first query is the usual one: every answer to it has to be a
@@ -90,6 +93,16 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   ],
   'packageScore/pages/addGame/addGame': [{}, { matchCode: samples.gameToStart.code }],
   'packageScore/pages/today/index': [{ golfId: 1012, pid: 1 }, {}],
+  'packageScore/pages/pklist/pklist': [
+    { list: pkPlayers(samples.gameOn.code), isEdit: 1, isAdmin: 0, state: 0 },
+    { list: pkPlayers(samples.gameToStart.code), isEdit: 1, isAdmin: 0, state: 0 },
+    { list: pkPlayers(samples.gameOn.code), isEdit: 0, isAdmin: 0, state: 0 },
+  ],
+  'packageScore/pages/selectDong/selectDong': [
+    { info: [12, 13, 1, 2, 3], noPkHolesList: [2], id1: 1, site1: 'A场', id2: 2, site2: 'B场' },
+  ],
+  'packageScore/pages/pkdraw/pkdraw': [{ cyzList2: pkPlayers(samples.gameOn.code) }],
+  'packageScore/pages/pkscore/pkscore': [{ matchCode: samples.gameOn.code }],
   'packageScore/pages/history/index': [{ matchCode: samples.gameOn.code }],
   'packageScore/pages/addGame2/addGame2': [{ golfId: 1 }, { golfId: 1, matchCode: samples.gameOn.code, state: 2 }, {}],
   'packageOther/pages/user/dynamics/dynamics': [

@@ -59,6 +59,8 @@ export interface PkRule
   /** Hole numbers, "1,2,…", and how many they are. */
   validHoles?: string | null
   num?: number | null
+  /** The same as 18 flags. */
+  validHoleList?: number[] | null
   /** Rewards for strokes and for holes. */
   rewardTypeRf?: number | null
   rewardTypeRfTxt?: string | null

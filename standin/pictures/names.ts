@@ -494,6 +494,7 @@ scorecard/tmlogo logo
 scorecard/vs heading 120x80 action : VS
 scorecard/golf2 icon golf green
 scorecard/repo-deleted icon hand-swipe-left faint
+score/pk_ground photo 750x560 hills-noon-match
 score/logo0402 logo
 score/logo_bg icon trophy-fill green 260
 score/logo_text heading 396x146 white : 高球排行榜 | 看谁排在最前面

@@ -1,0 +1,66 @@
+import type { GolfRecordInfo } from '../src/backend/game'
+import type { PkRule } from '../src/backend/pk'
+import { samples } from '../standin/world/samples'
+import { asUser, expect, test } from './app'
+
+const card = 'packageScore/pages/gameDetail2/gameDetail2'
+
+test('two rules for four players: the order is drawn, three holes are scored, and the sheet shows their points', async ({
+  app,
+}) => {
+  const { page } = app
+  const { code: matchCode } = samples.gameToStart
+  const { ask } = await asUser(app, '13800000001')
+  await ask('search/golf/game/addNewGolfRecord', { matchCode })
+  await ask('search/golf/game/addNewGolfRecord', { matchCode, userId: 1002 })
+  const record = async () => (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data
+  const players = (await record()).golfRecordDTOS!
+  const [userId1, userId2, userId3, userId4] = players.map(({ userId }) => userId)
+  const ruleList: PkRule[] = [
+    { id: 0, type: 5, typeTxt: '四人拉丝', number: 4, userId1, userId2, userId3, userId4, fzTypeId: 1 },
+    { id: 0, type: 2, typeTxt: '比洞', number: 2, userId1, userId2 },
+  ]
+  await ask('search/golf/pk/getGolfPkSave', { matchCode, ruleList })
+
+  await app.open(card, { matchCode })
+  await page.getByText('PK规则', { exact: true }).tap()
+  await page.getByText('保存规则').tap()
+  await expect(page.getByText('请选择正确的出发排名')).toBeVisible()
+  await page.getByText('出发排名').last().tap()
+  await page.getByText('抽签', { exact: true }).tap()
+  await page.getByText('停', { exact: true }).tap()
+  await expect(page.getByText('已抽签1次')).toBeVisible()
+  await page.getByText('确认并返回').tap()
+  // Quick taps store the rules once.
+  await page.getByText('保存规则').dblclick()
+  await expect.poll(() => app.device.route()).toBe(card)
+
+  // The first player wins each hole.
+  for (const hole of [1, 2, 3]) {
+    const userList = players.map(({ id }, place) => ({ id, hole, holeNum: 4 + place }))
+    await ask('search/golf/game/updateGolfRecordScore', { matchCode, userList })
+  }
+  await page.getByText('PK得分').tap()
+  await expect(page.locator('.hole .won')).not.toHaveCount(0)
+  await page.getByText('四人拉丝').tap()
+  await page.getByRole('radio', { name: '比洞' }).tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.locator('.totals')).toHaveText(/^3−3$/)
+  expect((await record()).golfPkScoreListItemVOS).toHaveLength(18)
+})
+
+test.describe('a spectator', () => {
+  test.use({ person: '13800000007' })
+  test('sees the rules and can change nothing', async ({ app }) => {
+    const { page } = app
+    await app.open(card, { matchCode: samples.gameOn.code })
+    await page.getByText('PK规则', { exact: true }).tap()
+    await expect(page.getByText('比洞', { exact: true })).toHaveCount(1)
+    await expect(page.getByText('全部可见')).toBeVisible()
+    await expect(page.getByText('保存规则')).toHaveCount(0)
+    await expect(page.getByText('删除')).toHaveCount(0)
+    await page.getByText('出发排名').last().tap()
+    await expect.poll(() => app.device.route()).toBe('packageScore/pages/pkdraw/pkdraw')
+    await expect(page.getByText('抽签', { exact: true })).toHaveCount(0)
+  })
+})

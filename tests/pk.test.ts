@@ -26,7 +26,7 @@ test('two rules for four players: the order is drawn, three holes are scored, an
   await page.getByText('PK规则', { exact: true }).tap()
   await page.getByText('保存规则').tap()
   await expect(page.getByText('请选择正确的出发排名')).toBeVisible()
-  await page.getByText('出发排名').last().tap()
+  await page.getByText('出发排名', { exact: true }).last().tap()
   await page.getByText('抽签', { exact: true }).tap()
   await page.getByText('停', { exact: true }).tap()
   await expect(page.getByText('已抽签1次')).toBeVisible()

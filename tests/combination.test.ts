@@ -108,6 +108,8 @@ test('only the newest price counts, and none is booked that has not been checked
   })
   await app.open(form, { id: samples.combinationToPay.id })
   await expect(amount(app)).not.toHaveText('￥0')
+  // The order's own price stands there until it has been checked.
+  await expect(amount(app)).not.toHaveClass(/waiting/)
   const own = await amount(app).innerText()
   const pay = player(app, '林晓').getByText('代付')
   answers = 'late'

@@ -614,6 +614,24 @@ const table = `
 围观人数:=Watching:=観戦者:=관전:
 围观=Watch=観戦=관전
 聊天=Chat=チャット=채팅
+比赛设定=Settings=設定=설정
+PK规则=Rules=ルール=규칙
+PK得分=Points=得点=점수
+分享球局=Share=共有=공유
+封面相机=Camera=カメラ=카메라
+功能反馈=Feedback=ご意見=의견 보내기
+历史记录=History=履歴=기록
+修改球局=Change=変更=변경
+继续比赛=Go on=再開=계속
+退出球局=Leave=退出=나가기
+删除球局=Delete=削除=삭제
+贡献=Given=貢献=기여
+隐藏封面=Hide cover=カバーを隠す=커버 숨기기
+显示封面=Show cover=カバーを表示=커버 보기
+切换封面=Other cover=カバーを選ぶ=커버 바꾸기
+保存到相册=Save=アルバムに保存=앨범에 저장
+拍照=Take a photo=撮影=사진 찍기
+点击拍照=Tap to take a photo=タップして撮影=눌러서 촬영
 发送=Send=送信=보내기
 还没有人说话，来说第一句吧=Nobody has said a word yet=まだ発言はありません=아직 대화가 없습니다
 球局二维码=Round code=ラウンドのQRコード=라운드 QR코드

@@ -1,5 +1,6 @@
+import type { Locator } from '@playwright/test'
 import type { GolfRecordInfo } from '../src/backend/game'
-import type { PkRule } from '../src/backend/pk'
+import type { PkRule, StoredPkSettings } from '../src/backend/pk'
 import { samples } from '../standin/world/samples'
 import { asUser, expect, test } from './app'
 
@@ -47,6 +48,41 @@ test('two rules for four players: the order is drawn, three holes are scored, an
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.locator('.totals')).toHaveText(/^3−3$/)
   expect((await record()).golfPkScoreListItemVOS).toHaveLength(18)
+})
+
+test('holes change places or are left out, and a rule is pulled aside and deleted', async ({ app }) => {
+  const { page } = app
+  const { code: matchCode } = samples.gameOn
+  const pull = async (item: Locator, dx: number, dy: number) => {
+    const { x, y, width, height } = (await item.boundingBox())!
+    const [left, top] = [x + width / 2, y + height / 2]
+    await page.mouse.move(left, top)
+    await page.mouse.down()
+    await page.mouse.move(left + dx, top + dy, { steps: 8 })
+    await page.mouse.up()
+  }
+  await app.open(card, { matchCode })
+  await page.getByText('PK规则', { exact: true }).tap()
+  await page.getByText('跳洞设置').tap()
+  const hole = (name: string) => page.locator('.tile', { hasText: name })
+  const { x, width } = (await hole('A1').boundingBox())!
+  const step = (await hole('A2').boundingBox())!.x - x
+  await pull(hole('A1'), 3 * step, 0)
+  await expect(page.locator('.tile').first()).toHaveText('A2')
+  await pull(hole('A3'), 0, 300 + width)
+  await expect(hole('A3')).toHaveCount(2)
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.getByText('2洞出发 共18洞')).toBeVisible()
+
+  await pull(page.locator('.rule', { hasText: '比洞' }), -120, 0)
+  await page.getByText('删除').last().tap()
+  await expect(page.locator('.rule')).toHaveCount(1)
+  await page.getByText('保存规则').tap()
+  await expect.poll(() => app.device.route()).toBe(card)
+  const { ask } = await asUser(app, '13800000001')
+  const { data } = await ask<StoredPkSettings>('search/golf/pk/getGolfPk', { matchCode })
+  expect(data).toMatchObject({ noPkHoles: '3', holesOrder: expect.stringMatching(/^2,3,4,1,5,/) })
+  expect(data.ruleList).toHaveLength(1)
 })
 
 test.describe('a spectator', () => {

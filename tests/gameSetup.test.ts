@@ -40,7 +40,7 @@ test.describe('from a tee time', () => {
     await page.getByText('订单', { exact: true }).tap()
     await page.getByText(order.golfName).tap()
     await page.getByRole('button', { name: '确定' }).tap()
-    await expect(page.getByText(`${order.reserveDate} ${order.reserveTime.slice(0, 5)}`)).toBeVisible()
+    await expect(page.getByText(`${order.reserveDate} ${order.reserveTime!.slice(0, 5)}`)).toBeVisible()
     const first = await page.locator('.grip').allInnerTexts()
     await drag(app, first[0], first[3])
     const [a1, a2, a3, a4, ...rest] = first
@@ -48,7 +48,7 @@ test.describe('from a tee time', () => {
 
     await page.getByText('保存设定').dblclick()
     const game = await savedGame(app, phone)
-    expect(game.golfRecordDTOS!.map(({ userId }) => userId)).toEqual(order.orderPlayerVOS.map(({ userId }) => userId))
+    expect(game.golfRecordDTOS!.map(({ userId }) => userId)).toEqual(order.orderPlayerVOS!.map(({ userId }) => userId))
     expect([game.matchDate, game.golfId]).toEqual([order.reserveDate, order.golfId])
     await expect.poll(async () => (await savedGame(app, phone)).holeOrder).toBe([a2, a3, a4, a1, ...rest].join())
     await app.open(card, { matchCode: game.matchCode })

@@ -154,8 +154,8 @@ export interface GameOrder {
   pid: number
   golfId: number
   reserveDate: string
-  reserveTime: string
-  orderPlayerVOS: GamePlayer[]
+  reserveTime?: string | null
+  orderPlayerVOS?: GamePlayer[] | null
 }
 
 export interface GameCourse {

@@ -29,20 +29,21 @@ process.on('unhandledRejection', fail)
 process.on('uncaughtException', fail)
 
 const backend = await createServer()
-const ask = (path, body, type = 'application/json') =>
-  backend.inject({ method: 'POST', url: path, payload: body, headers: { 'content-type': type } })
+const ask = (method, url, payload, type = 'application/json') =>
+  backend.inject({ method, url, ...(method === 'POST' && { payload, headers: { 'content-type': type } }) })
 let waiting = 0
 const stream = {
-  async fetch({ url, body, headers }, answer) {
+  async fetch({ method, url, body, headers }, answer) {
     waiting++
-    const { statusCode: status, body: data } = await ask(new URL(url).pathname, body, headers['Content-Type'])
+    const { pathname, search } = new URL(url)
+    const { statusCode: status, body: data } = await ask(method, pathname + search, body, headers['Content-Type'])
     waiting--
     if (status !== 200) fail(`${status} for ${url}`)
     answer({ ok: true, status, data, headers: {} })
   },
 }
 
-const login = await ask('/api/user/centre/app/doLogin', { type: 0, phone: '13800000001', code: '1234' })
+const login = await ask('POST', '/api/user/centre/app/doLogin', { type: 0, phone: '13800000001', code: '1234' })
 const kept = new Map(Object.entries(login.json().data).map(([key, value]) => [key, String(value)]))
 const storage = {
   getItem: key => kept.get(key) ?? null,
@@ -107,10 +108,13 @@ async function settled() {
 
 const text = value => encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : value)
 let id = 0
+/** Some pages leave again by themselves, so each is noted when it stands. */
+const opened = new Set()
 async function open(path, known) {
   const query = Object.fromEntries(Object.entries(known).map(([key, value]) => [key, text(value)]))
   opening = path
   runtime.__registerPage({ url: path, path, query, openType: 'navigateTo', webview: { id: ++id } })
+  opened.add(scope.getCurrentPages().at(-1).route)
   await settled()
 }
 
@@ -119,6 +123,5 @@ const routes = JSON.parse(run('JSON.stringify(__uniConfig.pages)'))
 for (const route of routes) {
   for (const query of queries[route] ?? [{}]) await open(`/${route}`, query).catch(fail)
 }
-const opened = new Set(scope.getCurrentPages().map(({ route }) => route)).size
-console.log(`${opened} of ${routes.length} pages opened`)
-process.exit(failed || opened < routes.length ? 1 : 0)
+console.log(`${opened.size} of ${routes.length} pages opened`)
+process.exit(failed || opened.size < routes.length ? 1 : 0)

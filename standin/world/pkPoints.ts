@@ -57,6 +57,8 @@ export function pkPoints(game: Game, rule: PkRule): PkPoints {
   let standing = [...drawn, ...ids.filter(id => !drawn.includes(id))]
   let carried = 0
   let potHoles = 0
+  /** The sides of the hole that is played next are known, those of later ones are not. */
+  let waiting = false
   const paid = new Map<number, number>()
 
   const score = (id: number, hole: number) => {
@@ -110,6 +112,8 @@ export function pkPoints(game: Game, rule: PkRule): PkPoints {
           }
       }
 
+      const known = played || !waiting
+      waiting ||= !played
       const tied = played && type !== 1 && [...points.values()].every(value => value === 0)
       if (played) {
         carried = tied && Number(rule.topholeType) > 1 ? carried + 1 : 0
@@ -128,7 +132,7 @@ export function pkPoints(game: Game, rule: PkRule): PkPoints {
       return {
         hole,
         points: game.players.map(({ userId }) => (played ? (points.get(userId) ?? null) : null)),
-        sides: game.players.map(({ userId }) => teams.findIndex(team => team.includes(userId)) + 1),
+        sides: game.players.map(({ userId }) => (known ? teams.findIndex(team => team.includes(userId)) + 1 : 0)),
         pays: game.players.map(({ userId }) => pays.has(userId)),
         tied,
       }

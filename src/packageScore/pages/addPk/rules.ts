@@ -1,0 +1,320 @@
+import type { PkOption, PkPlayer, PkRule } from '@/backend/pk'
+import { numbersOf } from '@/rules/game/pk'
+import { hasId, sameId } from '@/rules/ids'
+
+export const places = [1, 2, 3, 4] as const
+export type Place = (typeof places)[number]
+export const pars = [3, 4, 5] as const
+export type Par = (typeof pars)[number]
+
+/** Composed when the rule is handed on. */
+type Composed = 'title' | 'title2' | 'show' | 'unchange' | 'validHoles' | 'validHoleList' | 'num' | 'gpgxTypeVal'
+
+interface PageOnly {
+  /** Holes that count. */
+  holes: number[]
+  countName: string
+  /** Which places give points and strokes. What was chosen before waits while it is off. */
+  givesPoints: Place[]
+  givesStrokes: Place[]
+  potHoles: number
+  potPoints: number
+}
+
+type Fields = { [Name in Exclude<keyof PkRule, Composed>]: NonNullable<PkRule[Name]> }
+
+/** A rule while it is edited: every field has a value, and a player id of 0 is an empty place. */
+export type Draft = Fields & PageOnly
+
+/** Kinds of side matches that have rows of their own. */
+const duel = 1
+const holeByHole = 2
+const landlord = 4
+const teams = 5
+const both = 9
+
+const names = (...list: string[]): PkOption[] => list.map((name, id) => ({ id, name }))
+const fromOne = (...list: string[]): PkOption[] => list.map((name, index) => ({ id: index + 1, name }))
+
+export const counts: PkOption[] = [
+  { id: 2, name: '2人单挂' },
+  { id: 3, name: '3人互挂' },
+  { id: 4, name: '4人互挂' },
+]
+export const birdieRewards = names('无奖励', '单项PK时奖励', '合并PK项后赢了奖励')
+export const sweeps = names('不包洞', '双帕包洞', '双帕+1包洞', '双帕包下点', '杆数差为洞标准杆')
+export const landlordModes = fromOne('斗第一名(3人)', '斗第二名(3人)', '四人斗地主')
+export const groupings = names('固定', '乱拉')
+export const tieds = [
+  ...fromOne('得分打平', '杆数单项完全一样', '得分差不超过1分', '得分差不超过2分', '得分差不超过3分'),
+  { id: 6, name: '得分差不超过4分' },
+  { id: 7, name: '得分差不超过5分' },
+]
+export const pots = names('不贡献点', '贡献指定洞数', '贡献指定点数')
+export const potModes = fromOne('每洞每个负方贡献1点', '每洞每个负方全贡献')
+export const scoringItems = fromOne('较好成绩PK', '较差成绩PK', '双方总杆PK')
+export const strokeConditions = fromOne('仅总杆PK让', '打帕/鸟/鹰不让')
+
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index)
+export const allHoles = range(1, 18)
+export const holePresets = [
+  { name: '所有', holes: allHoles },
+  { name: '前九', holes: range(1, 9) },
+  { name: '后九', holes: range(10, 18) },
+  { name: '前六', holes: range(1, 6) },
+  { name: '中六', holes: range(7, 12) },
+  { name: '后六', holes: range(13, 18) },
+]
+
+export const nameOf = (options: PkOption[], id: number) => options.find(option => option.id === id)?.name ?? ''
+
+/** Ticked codes are stored as "1,3,"; new rules begin with "1,2,3". */
+export const isTicked = (codes: string, code: number) => codes.includes(String(code))
+export const toggled = (codes: string, code: number) =>
+  [1, 2, 3]
+    .filter(each => isTicked(codes, each) !== (each === code))
+    .map(each => `${each},`)
+    .join('')
+
+export const shortReward = (name: string) => (name.length > 17 ? `${name.slice(0, 14)}...` : name)
+export const spreadText = (points: number | string) => `总分让${points}分`
+
+/** Nobody, who gives nothing. */
+const emptyPlace = (place: Place) =>
+  ({
+    [`userId${place}`]: 0,
+    [`headPortrait${place}`]: '',
+    [`userName${place}`]: '',
+    [`pointspreadType${place}`]: 0,
+    [`pointspreadType${place}Txt`]: '不让分',
+    [`pointSpread${place}`]: 0,
+    [`letrodType${place}`]: '',
+    ...Object.fromEntries(
+      pars.flatMap(par => [
+        [`hole${par}LetrodType${place}`, 1],
+        [`hole${par}LetrodType${place}Txt`, '不让杆'],
+      ]),
+    ),
+  }) as Partial<Draft>
+
+export const seat = (place: Place, { userId, headPortrait, name }: PkPlayer) =>
+  ({
+    [`userId${place}`]: userId,
+    [`headPortrait${place}`]: headPortrait ?? '',
+    [`userName${place}`]: name,
+  }) as Partial<Draft>
+
+const seatAll = (players: PkPlayer[]): Partial<Draft> =>
+  Object.assign({}, ...players.slice(0, 4).map((player, index) => seat(places[index], player)))
+
+export function newDraft(type: number | string, typeTxt: string, players: PkPlayer[]): Draft {
+  const kind = Number(type)
+  const draft = {
+    id: 0,
+    type,
+    typeTxt,
+    basicUnit: 1,
+    number: { [landlord]: 3, [teams]: 4 }[kind] ?? 2,
+    countName: counts[0].name,
+    holes: allHoles,
+    givesPoints: [],
+    givesStrokes: [],
+    rewardTypeRf: 0,
+    rewardTypeRfTxt: '',
+    rewardTypeRg: 0,
+    rewardTypeRgTxt: '',
+    nyjlTypeId: 0,
+    topholeType: 0,
+    topholeTypeTxt: '',
+    topholeRewardType: 0,
+    topholeRewardTypeTxt: '',
+    dddyTypeId: 1,
+    bdTypeId: 0,
+    bdNeedWin: '',
+    fzTypeId: kind === landlord ? 0 : 1,
+    fzUserId1: 0,
+    fzUserId2: 0,
+    ddzType: 2,
+    lsPkTypeId: 1,
+    lsPkType123: '1,2,3',
+    gpgxTypeId: 0,
+    gpgxChouType: 1,
+    potHoles: 5,
+    potPoints: 10,
+  }
+  return Object.assign(draft, ...places.map(emptyPlace), kind === teams ? seatAll(players) : {}) as Draft
+}
+
+/** A stored rule, ready to be edited. */
+export function draftOf(stored: PkRule, type: number | string, typeTxt: string, players: PkPlayer[]): Draft {
+  const draft = newDraft(type, typeTxt || (stored.typeTxt ?? ''), players)
+  const given = Object.entries(stored).filter(
+    ([name, value]) => name in draft && !['type', 'typeTxt'].includes(name) && value !== null && value !== undefined,
+  )
+  for (const [name, value] of given) {
+    // Ids may come as texts; what the user typed stays as it is.
+    const isId = typeof draft[name as keyof Draft] === 'number' && !/^(basicUnit|pointSpread)/.test(name)
+    Object.assign(draft, { [name]: isId ? Number(value) || 0 : value })
+  }
+  draft.countName = `${draft.number}人`
+  draft.fzTypeId = draft.fzTypeId === 0 ? 0 : 1
+  draft.dddyTypeId = Number(stored.dddyTypeId ?? 0)
+  draft.rewardTypeRfTxt = shortReward(draft.rewardTypeRfTxt)
+  draft.rewardTypeRgTxt = shortReward(draft.rewardTypeRgTxt)
+  if (stored.validHoles) draft.holes = numbersOf(stored.validHoles)
+  if (draft.gpgxTypeId === 1) draft.potHoles = Number(stored.gpgxTypeVal) || 5
+  if (draft.gpgxTypeId === 2) draft.potPoints = Number(stored.gpgxTypeVal) || 10
+  for (const place of places) {
+    const id = draft[`pointspreadType${place}`]
+    if (id < 2) draft[`pointspreadType${place}Txt`] = id === 1 ? spreadText(draft[`pointSpread${place}`]) : '不让分'
+  }
+  draft.givesPoints = places.filter(place => draft[`pointspreadType${place}`] > 0)
+  draft.givesStrokes = places.filter(place => pars.some(par => draft[`hole${par}LetrodType${place}`] > 1))
+  return emptyAbove(draft)
+}
+
+/** Who no longer takes part leaves the rule. The fourth place of a landlord match holds the hitter. */
+function emptyAbove(draft: Draft): Draft {
+  const gone = places.filter(place => place > draft.number && !(place === 4 && Number(draft.type) === landlord))
+  return Object.assign(draft, ...gone.map(emptyPlace), {
+    givesPoints: draft.givesPoints.filter(place => !gone.includes(place)),
+    givesStrokes: draft.givesStrokes.filter(place => !gone.includes(place)),
+  })
+}
+
+/** Which rows a rule shows in a game of so many players. */
+export function rowsOf(draft: Draft, players: number) {
+  const type = Number(draft.type)
+  const isOneOf = (...types: number[]) => types.includes(type)
+  const isLandlord = type === landlord
+  const isTeams = type === teams
+  const items = isTeams || (isLandlord && draft.ddzType === 2)
+  return {
+    count: !isLandlord && !isTeams,
+    landlord: isLandlord,
+    grouping: isTeams,
+    fixedPair: isTeams && draft.fzTypeId === 0,
+    apartPair: isTeams && draft.fzTypeId === 1,
+    items,
+    hitter: isLandlord && players === 4 && draft.number === 3,
+    partners: isLandlord && players === 4 && draft.number === 4,
+    points: isOneOf(duel, holeByHole, both, landlord, teams),
+    strokes: isOneOf(holeByHole, both, teams),
+    strokeConditions: isTeams,
+    strokeReward: isOneOf(duel, both),
+    holeReward: isOneOf(holeByHole, both, landlord),
+    birdies: isTeams,
+    birdieAmount: isTeams && draft.nyjlTypeId > 0,
+    sweep: isLandlord || isTeams,
+    sweepConditions: (isLandlord || isTeams) && draft.bdTypeId > 0,
+    sweepNeedsBest: items && isTicked(draft.lsPkType123, 1),
+    /** The sweep that needs the worse scores to count by themselves. */
+    sweepBelow:
+      items && draft.lsPkTypeId === 1 && isTicked(draft.lsPkType123, 2) && !(isTeams && draft.nyjlTypeId === 2),
+    tied: isTeams,
+    tiedHoles: isOneOf(holeByHole, both, landlord, teams),
+    tiedReward: isOneOf(holeByHole, both, landlord, teams) && draft.topholeType > 1,
+    pot: isTeams,
+  }
+}
+
+/** The rule after a choice, with everything that the choice resets. */
+export function changed(old: Draft, choice: Partial<Draft>, players: PkPlayer[]): Draft {
+  const draft = { ...old, ...choice }
+  if (draft.ddzType !== old.ddzType) {
+    draft.number = draft.ddzType === 3 ? 4 : 3
+    if (draft.ddzType === 3) Object.assign(draft, seatAll(players))
+    else if (old.ddzType === 3) {
+      Object.assign(draft, emptyPlace(4))
+      draft.givesPoints = draft.givesPoints.filter(place => place < 4)
+    }
+  }
+  if (draft.number < old.number) emptyAbove(draft)
+  if (draft.fzTypeId !== old.fzTypeId) Object.assign(draft, { fzUserId1: 0, fzUserId2: 0 })
+  if (draft.bdTypeId === 3 && !rowsOf(draft, players.length).sweepBelow) draft.bdTypeId = 0
+  if (draft.bdTypeId !== old.bdTypeId && draft.bdTypeId < 2) draft.bdNeedWin = ''
+  return draft
+}
+
+/** The hitter stands beside a landlord match; the other three play it. */
+export function withHitter(hitter: PkPlayer, players: PkPlayer[]): Partial<Draft> {
+  const others = players.filter(({ userId }) => !sameId(userId, hitter.userId)).slice(0, 3)
+  return { ...seatAll(others), ...seat(4, hitter) }
+}
+
+/** The pair that stays together or apart, after a tap on a player: `next` is replaced once both are there. */
+export function withPartner({ fzUserId1, fzUserId2 }: Draft, userId: number, next: 0 | 1): Partial<Draft> {
+  if (fzUserId1 && fzUserId2) return next ? { fzUserId2: userId } : { fzUserId1: userId }
+  return fzUserId1 ? { fzUserId2: userId } : { fzUserId1: userId }
+}
+export const hasPair = ({ fzUserId1, fzUserId2 }: Draft) =>
+  fzUserId1 > 0 && fzUserId2 > 0 && !sameId(fzUserId1, fzUserId2)
+
+export const pairNames = ({ fzUserId1, fzUserId2 }: Draft, players: PkPlayer[]) =>
+  players
+    .filter(({ userId }) => hasId([fzUserId1, fzUserId2], userId))
+    .map(({ name }) => name)
+    .join(',')
+
+/** Why the rule cannot be kept yet; empty when it can. */
+export function refusal(draft: Draft): string {
+  const type = Number(draft.type)
+  const ids = places.map(place => draft[`userId${place}`])
+  for (const place of places.slice(0, draft.number)) {
+    const id = ids[place - 1]
+    if (id < 1) return `请选择正确的参与者${place < 3 ? place : ''}`
+    if (hasId(ids.slice(0, place - 1), id)) return '参与者不能重复'
+  }
+  if (type === landlord && draft.ddzType !== 3 && hasId(ids.slice(0, 3), ids[3])) return '参与者不能重复'
+  if (type === landlord && draft.ddzType === 3 && !hasPair(draft)) return '请选择联手的两位球手'
+  if (type === teams && draft.fzTypeId === 0 && !hasPair(draft)) return '请选择固定分组的两位球手'
+  return ''
+}
+
+function titleOf(draft: Fields, countName: string) {
+  const type = Number(draft.type)
+  const reward = draft.rewardTypeRf > 1 || draft.rewardTypeRg > 1 ? ' 有奖励' : ''
+  const tied = draft.topholeRewardType > 0 ? ' 收顶洞' : ''
+  const sweep = draft.bdTypeId > 0 ? ' 有包洞' : ''
+  if (type === teams) {
+    const pot = draft.gpgxTypeId > 0 ? '公盘贡献 ' : ''
+    return pot + nameOf(groupings, draft.fzTypeId) + reward + tied + sweep
+  }
+  if (type === landlord) {
+    const hitter = draft.ddzType !== 3 && draft.userId4 > 0 ? ' 有打手' : ''
+    return nameOf(landlordModes, draft.ddzType) + hitter + reward + tied + sweep
+  }
+  return countName + reward + tied
+}
+
+/** The rule as the game keeps it. */
+export function ruleOf(draft: Draft, players: PkPlayer[]): PkRule {
+  const { holes, countName, givesPoints, givesStrokes, potHoles, potPoints, ...fields } = draft
+  const rule: PkRule = fields
+  for (const place of places) {
+    const nothing = emptyPlace(place)
+    // What is switched off must not count.
+    const reset = Object.entries(nothing).filter(
+      ([name]) =>
+        (/^pointspread/i.test(name) && !givesPoints.includes(place)) ||
+        (/letrod/i.test(name) && !givesStrokes.includes(place)),
+    )
+    Object.assign(rule, Object.fromEntries(reset))
+    if (place > 2 && draft[`userId${place}`] < 1) {
+      for (const name of Object.keys(nothing)) delete rule[name as keyof PkRule]
+    }
+  }
+  const ids = places.map(place => draft[`userId${place}`])
+  const who = players.filter(({ userId }) => hasId(ids, userId)).map(({ name }) => name)
+  const title = titleOf(draft, countName)
+  const show = `${title}(${who.join(';')})`
+  return {
+    ...rule,
+    title,
+    show: show.length > 18 ? `${show.slice(0, 15)}...` : show,
+    unchange: 0,
+    validHoles: holes.join(','),
+    num: holes.length,
+    gpgxTypeVal: draft.gpgxTypeId === 1 ? potHoles : potPoints,
+  }
+}

@@ -85,6 +85,41 @@ test('holes change places or are left out, and a rule is pulled aside and delete
   expect(data.ruleList).toHaveLength(1)
 })
 
+test('a new rule and an edited one show in the list, and quick taps store each once', async ({ app }) => {
+  const { page } = app
+  const { code: matchCode } = samples.gameOn
+  const { ask } = await asUser(app, '13800000001')
+  const seat = async (place: number, name: string) => {
+    await page.locator('.who').nth(place).tap()
+    await page.getByRole('radio', { name }).tap()
+  }
+  await app.open(card, { matchCode })
+  await page.getByText('PK规则', { exact: true }).tap()
+  await page.locator('.tile').filter({ hasText: '比总杆数' }).tap()
+  await seat(0, '林晓')
+  await page.getByText('确认规则').tap()
+  await expect(page.getByText('请选择正确的参与者2')).toBeVisible()
+  await seat(1, '何静')
+  await page.getByText('确认规则').tap()
+  await expect(page.getByText('2人单挂(林晓;何静)')).toBeVisible()
+
+  await page.locator('.rule').filter({ hasText: '比洞' }).tap()
+  await page.getByText('参与人数', { exact: true }).tap()
+  await page.getByText('3人互挂').tap()
+  await seat(2, '何静')
+  await page.getByText('确认规则').tap()
+  await expect(page.getByText(/^3人互挂\(/)).toBeVisible()
+
+  await page.getByText('保存规则').dblclick()
+  await expect.poll(() => app.device.route()).toBe(card)
+  const { data } = await ask<StoredPkSettings>('search/golf/pk/getGolfPk', { matchCode })
+  expect(data.ruleList!.map(({ typeTxt, number }) => `${typeTxt} ${number}`)).toEqual([
+    '四人拉丝 4',
+    '比洞 3',
+    '比杆 2',
+  ])
+})
+
 test.describe('a spectator', () => {
   test.use({ person: '13800000007' })
   test('sees the rules and can change nothing', async ({ app }) => {

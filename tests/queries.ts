@@ -98,6 +98,16 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { list: pkPlayers(samples.gameToStart.code), isEdit: 1, isAdmin: 0, state: 0 },
     { list: pkPlayers(samples.gameOn.code), isEdit: 0, isAdmin: 0, state: 0 },
   ],
+  'packageScore/pages/addPk/addPk': [
+    { list: pkPlayers(samples.gameOn.code), id: 5, name: '四人拉丝', selectIndex: -1 },
+    {
+      list: pkPlayers(samples.gameOn.code),
+      id: 4,
+      selectIndex: 0,
+      info: { id: 7003, type: 4, typeTxt: '斗地主', number: 3, userId1: 1001, ddzType: 2, bdTypeId: 2 },
+    },
+    {},
+  ],
   'packageScore/pages/selectDong/selectDong': [
     { info: [12, 13, 1, 2, 3], noPkHolesList: [2], id1: 1, site1: 'A场', id2: 2, site2: 'B场' },
   ],

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test'
 import type { GolfRecordInfo } from '../src/backend/game'
-import type { PkRule, StoredPkSettings } from '../src/backend/pk'
+import type { StoredPkSettings } from '../src/backend/pk'
 import { samples } from '../standin/world/samples'
 import { asUser, expect, test } from './app'
 
@@ -16,15 +16,17 @@ test('two rules for four players: the order is drawn, three holes are scored, an
   await ask('search/golf/game/addNewGolfRecord', { matchCode, userId: 1002 })
   const record = async () => (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data
   const players = (await record()).golfRecordDTOS!
-  const [userId1, userId2, userId3, userId4] = players.map(({ userId }) => userId)
-  const ruleList: PkRule[] = [
-    { id: 0, type: 5, typeTxt: '四人拉丝', number: 4, userId1, userId2, userId3, userId4, fzTypeId: 1 },
-    { id: 0, type: 2, typeTxt: '比洞', number: 2, userId1, userId2 },
-  ]
-  await ask('search/golf/pk/getGolfPkSave', { matchCode, ruleList })
 
   await app.open(card, { matchCode })
   await page.getByText('PK规则', { exact: true }).tap()
+  await page.getByText('四人拉丝').tap()
+  await page.getByText('确认规则').tap()
+  await page.locator('.tile', { hasText: '赢洞得分' }).tap()
+  for (const [place, { userName }] of players.slice(0, 2).entries()) {
+    await page.locator('.who').nth(place).tap()
+    await page.getByRole('radio', { name: userName! }).tap()
+  }
+  await page.getByText('确认规则').tap()
   await page.getByText('保存规则').tap()
   await expect(page.getByText('请选择正确的出发排名')).toBeVisible()
   await page.getByText('出发排名', { exact: true }).last().tap()

@@ -81,10 +81,10 @@ test('a day that cannot be loaded offers nothing to book until it is tried again
 
 test('a favourite stays one', async ({ app }) => {
   const { page } = app
-  await app.open(detail, { id: 3 })
+  await app.open(detail, { id: 4 })
   await page.getByRole('button', { name: '收藏', exact: true }).tap()
   await expect(page.getByText('收藏成功')).toBeVisible()
-  await app.open(detail, { id: 3 })
+  await app.open(detail, { id: 4 })
   await page.getByRole('button', { name: '取消收藏' }).tap()
   await expect(page.getByRole('button', { name: '收藏', exact: true })).toBeVisible()
 })

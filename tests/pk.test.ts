@@ -38,9 +38,9 @@ test('two rules for four players: the order is drawn, three holes are scored, an
   await page.getByText('保存规则').dblclick()
   await expect.poll(() => app.device.route()).toBe(card)
 
-  // The first player wins each hole.
+  // The first player wins each hole, whoever the draw puts on his side.
   for (const hole of [1, 2, 3]) {
-    const userList = players.map(({ id }, place) => ({ id, hole, holeNum: 4 + place }))
+    const userList = players.map(({ id }, place) => ({ id, hole, holeNum: place ? 5 : 4 }))
     await ask('search/golf/game/updateGolfRecordScore', { matchCode, userList })
   }
   await page.getByText('PK得分').tap()

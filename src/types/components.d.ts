@@ -8,6 +8,7 @@ declare module 'vue' {
     CashBack: (typeof import('@/components/cash-back/cash-back.vue'))['default']
     WalletCoupon: (typeof import('@/components/wallet-coupon/wallet-coupon.vue'))['default']
     CountCardBooking: (typeof import('@/components/count-card-booking/count-card-booking.vue'))['default']
+    BuyBar: (typeof import('@/components/buy-bar/buy-bar.vue'))['default']
     ChatRoom: (typeof import('@/components/chat-room/chat-room.vue'))['default']
     CouponPrice: (typeof import('@/components/coupon-price/coupon-price.vue'))['default']
     CourseCard: (typeof import('@/components/course-card/course-card.vue'))['default']

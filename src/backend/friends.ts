@@ -23,8 +23,46 @@ export interface UserGroup {
   groupName: string
   /** How many belong to it. */
   num: number
-  /** There are new activities. */
+  /** There are new activities. The backend writes it in both ways. */
   isShow?: boolean | null
+  isshow?: boolean | null
+}
+
+/** A picture of a group's album. */
+export interface GroupPhoto {
+  id: number
+  /** Who added it. */
+  userId: number
+  userName: string
+  headPortrait?: string | null
+  showPic: string
+}
+
+/** What the page of one group shows. */
+export interface GroupInfo extends UserGroup {
+  logo?: string | null
+  /** Covers, joined by ",". */
+  showPic?: string | null
+  /** The notice; null while there has never been one. */
+  groupInform?: string | null
+  label?: string[] | null
+  /** Users: who made the group, and who owns it now. */
+  creator: number
+  groupOwner: number
+  creatorName: string
+  groupOwnerName: string
+  /** The newest photos. */
+  gallery?: GroupPhoto[] | null
+}
+
+/** A new group has a name only; an existing one changes in the one field that is sent. */
+export interface GroupChange {
+  id?: number | string
+  name?: string
+  logo?: string
+  showPic?: string
+  groupInform?: string
+  groupOwner?: number | string
 }
 
 export interface GroupMember {
@@ -62,8 +100,22 @@ export interface FriendCalls {
   /** Makes the user who sent an invitation a friend. */
   'user/centre/addOtherLinkMan': { ask: { id: number | string }; answer: null }
   'user/centre/getUserGroupList': { ask: object; answer: UserGroup[] }
-  'user/centre/getUserGroupMemberList': { ask: { id: number }; answer: GroupMember[] }
-  'user/centre/addUserGroupMember': { ask: { groupId: number | string; userId: number | string }; answer: null }
+  'user/centre/getUserGroupMemberList': { ask: { id: number | string }; answer: GroupMember[] }
+  'user/centre/getUserGroupInfo': { ask: { id: number | string }; answer: GroupInfo }
+  /** Makes a group, or changes the one named by `id`. */
+  'user/centre/addUserGroup': { ask: GroupChange; answer: null }
+  /** Lets a user join; with `isType` 1 he leaves, and `id` is his membership. */
+  'user/centre/addUserGroupMember': {
+    ask: { groupId: number | string; userId: number | string; id?: number | string; isType?: 1 }
+    answer: null
+  }
+  /** The newest photos first. */
+  'user/centre/getGroupGallery': {
+    ask: { id: number | string; pageNum: number; pageSize: number }
+    answer: PageResult<GroupPhoto>
+  }
+  'user/centre/addGroupPhoto': { ask: { groupId: number | string; showPic: string }; answer: null }
+  'user/centre/deleteGroupPhoto': { ask: { id: number }; answer: null }
   /** `sort`: 0 by games together, 1 by handicap. */
   'user/centre/getLinkManList_other': { ask: { pageNum: number; sort: number }; answer: PageResult<HistoryPartner> }
   /** Makes a partner a friend; `id` is the user's. */

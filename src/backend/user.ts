@@ -68,6 +68,20 @@ export interface UserCard {
   xgToken?: string | null
 }
 
+/** A golfer's name card. Of others it says only what they show. */
+export interface UserCardInfo extends UserCard {
+  /** The user's. */
+  id: number
+  name: string
+  headPortrait?: string | null
+  /** The cover; a built-in one stands in its place. */
+  bg?: string | null
+  /** Handicap. */
+  chaDian?: number | null
+  /** 0 while the card is not complete. */
+  isFinished?: number | null
+}
+
 /** Calls about the user that many pages make. */
 export interface UserCalls {
   /** The largest coupon that the user can use, in yuan: for tee times (`isGolf`), at one child course, or for anything. */
@@ -79,7 +93,8 @@ export interface UserCalls {
   'user/centre/json/userIndex': { ask: object; answer: UserIndex }
   /** An empty value changes nothing. */
   'user/centre/updateNameHead': { ask: { name: string; headPortrait: string }; answer: null }
-  'user/centre/getUserCardInfo': { ask: object; answer: UserCard }
+  /** The user's own card without `id`. */
+  'user/centre/getUserCardInfo': { ask: { id?: number | string }; answer: UserCardInfo }
   /** Changes the fields that are sent. */
   'user/centre/updateUserCard': { ask: UserCard; answer: null }
   'user/centre/json/userIndex2': { ask: object; answer: UserSummary }

@@ -1,6 +1,6 @@
-import type { FriendCalls, LinkMan } from '@/backend/friends'
+import type { FriendCalls, GroupPhoto, LinkMan } from '@/backend/friends'
 import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
-import { letterOf } from '../world/friends'
+import { letterOf, type Group } from '../world/friends'
 import { aUser, type User } from '../world/users'
 
 const linkMan = (id: number, user: User, remark = ''): LinkMan => ({
@@ -18,8 +18,19 @@ const linkMan = (id: number, user: User, remark = ''): LinkMan => ({
 const userOf = ({ world }: Visit, id: number | string) =>
   world.users.find(user => user.id === Number(id)) ?? refuse('用户不存在')
 
-const groupOf = ({ world }: Visit, id: number | string) =>
-  world.friends.groups.find(group => group.id === Number(id)) ?? refuse('群组不存在')
+export const groupOf = ({ world }: Visit, id: number | string) =>
+  world.friends.groups.find(group => group.id === Number(id)) ?? refuse('群组不存在或已解散')
+
+/** The group, for its members only. */
+export function ownGroup(visit: Visit, id: number | string) {
+  const group = groupOf(visit, id)
+  return group.memberIds.includes(needUser(visit).id) ? group : refuse('您不是该群组成员')
+}
+
+const photo = (visit: Visit, { id, userId, url }: Group['photos'][number]): GroupPhoto => {
+  const { name, headPortrait } = userOf(visit, userId)
+  return { id, userId, userName: name, headPortrait, showPic: url }
+}
 
 export const friends: Answers<FriendCalls> = {
   'user/centre/getLinkManList': ({ key }, visit) => {
@@ -58,11 +69,13 @@ export const friends: Answers<FriendCalls> = {
     const me = needUser(visit)
     return visit.world.friends.groups
       .filter(({ memberIds }) => memberIds.includes(me.id))
-      .map(({ id, name, memberIds, news }) => ({ id, groupName: name, num: memberIds.length, isShow: news }))
+      .map(({ id, name, memberIds, unseen }) => {
+        return { id, groupName: name, num: memberIds.length, isShow: unseen.includes(me.id) }
+      })
   },
   'user/centre/getUserGroupMemberList': ({ id }, visit) => {
     const me = needUser(visit)
-    const group = groupOf(visit, id)
+    const group = ownGroup(visit, id)
     const remarks = new Map(visit.world.friends.of(me).map(({ friend, remark }) => [friend.id, remark]))
     return group.memberIds.map(userId => {
       const { name, headPortrait, handicap } = userOf(visit, userId)
@@ -79,12 +92,80 @@ export const friends: Answers<FriendCalls> = {
       }
     })
   },
-  'user/centre/addUserGroupMember': ({ groupId, userId }, visit) => {
-    needUser(visit)
+  'user/centre/getUserGroupInfo': ({ id }, visit) => {
+    const me = needUser(visit)
+    const group = ownGroup(visit, id)
+    group.unseen = group.unseen.filter(userId => userId !== me.id)
+    return {
+      id: group.id,
+      groupName: group.name,
+      num: group.memberIds.length,
+      isShow: false,
+      logo: group.logo || null,
+      showPic: group.covers.join() || null,
+      groupInform: group.notice,
+      label: group.labels,
+      creator: group.creatorId,
+      groupOwner: group.ownerId,
+      creatorName: userOf(visit, group.creatorId).name,
+      groupOwnerName: userOf(visit, group.ownerId).name,
+      gallery: group.photos.slice(0, 9).map(one => photo(visit, one)),
+    }
+  },
+  'user/centre/addUserGroup': ({ id, name, logo, showPic, groupInform, groupOwner }, visit) => {
+    const me = needUser(visit)
+    if (name !== undefined && !name.trim()) refuse('请输入群组名称')
+    if (name && name.length > 20) refuse('群组名称不能超过20个字')
+    if (!id) {
+      visit.world.friends.addGroup(name ?? refuse('请输入群组名称'), me.id)
+      return null
+    }
+    const group = ownGroup(visit, id)
+    const ownerOnly = groupInform !== undefined || groupOwner !== undefined
+    if (ownerOnly && group.ownerId !== me.id) refuse('只有群主可以操作')
+    if (groupOwner !== undefined) {
+      if (!group.memberIds.includes(Number(groupOwner))) refuse('新群主必须是群组成员')
+      group.ownerId = Number(groupOwner)
+    }
+    group.name = name ?? group.name
+    group.logo = logo ?? group.logo
+    group.notice = groupInform ?? group.notice
+    group.covers = showPic?.split(',').filter(Boolean) ?? group.covers
+    return null
+  },
+  'user/centre/addUserGroupMember': ({ groupId, userId, isType }, visit) => {
+    const me = needUser(visit)
     const group = groupOf(visit, groupId)
     const { id, name } = userOf(visit, userId)
-    if (group.memberIds.includes(id)) refuse(`${name}已在群组中`)
+    const isMember = group.memberIds.includes(id)
+    if (Number(isType) === 1) {
+      if (id !== me.id && ![group.ownerId, group.creatorId].includes(me.id)) refuse('只有群主可以移除成员')
+      if (!isMember) refuse(`${name}已不在群组中`)
+      if (id === group.ownerId && group.memberIds.length > 1) refuse('请先转让群主身份')
+      visit.world.friends.leave(group, id)
+      return null
+    }
+    // An invitation lets somebody join; only members bring others along.
+    if (id !== me.id) ownGroup(visit, groupId)
+    if (isMember) refuse(`${name}已在群组中`)
     group.memberIds.push(id)
+    return null
+  },
+  'user/centre/getGroupGallery': (ask, visit) => {
+    const page = paged(ownGroup(visit, ask.id).photos, ask)
+    return { ...page, list: page.list.map(one => photo(visit, one)) }
+  },
+  'user/centre/addGroupPhoto': ({ groupId, showPic }, visit) => {
+    const group = ownGroup(visit, groupId)
+    visit.world.friends.addPhoto(group, needUser(visit).id, showPic || refuse('请选择图片'))
+    return null
+  },
+  'user/centre/deleteGroupPhoto': ({ id }, visit) => {
+    const me = needUser(visit)
+    const isIt = (one: Group['photos'][number]) => one.id === Number(id)
+    const group = visit.world.friends.groups.find(({ photos }) => photos.some(isIt)) ?? refuse('图片已删除')
+    if (group.photos.find(isIt)?.userId !== me.id) refuse('只能删除自己添加的图片')
+    group.photos = group.photos.filter(one => !isIt(one))
     return null
   },
   'user/centre/getLinkManList_other': (ask, visit) => {

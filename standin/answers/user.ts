@@ -61,9 +61,17 @@ export const user: Answers<UserCalls> = {
     if (headPortrait) user.headPortrait = headPortrait
     return null
   },
-  'user/centre/getUserCardInfo': (_ask, visit) => {
-    const { realName, mailbox, sex, birthday, card } = needUser(visit)
-    return { realName, mailbox, sex: sex ? sex - 1 : null, birthday: birthday || null, ...card }
+  'user/centre/getUserCardInfo': ({ id }, visit) => {
+    const me = needUser(visit)
+    const shown = id ? visit.world.users.find(one => one.id === Number(id)) : me
+    if (!shown) throw new Refusal('用户不存在')
+    const { name, headPortrait, handicap: chaDian, realName, card } = shown
+    const { isShow = 0, company, companyAddress, position } = card
+    const open = { id: shown.id, name, headPortrait, chaDian, isShow, company, companyAddress, position }
+    if (shown !== me) return { ...open, realName: Number(isShow) ? realName : null }
+    const { mailbox, sex, birthday } = me
+    const isFinished = realName && company && position ? 1 : 0
+    return { ...card, ...open, realName, mailbox, sex: sex ? sex - 1 : null, birthday: birthday || null, isFinished }
   },
   'user/centre/updateUserCard': (changes, visit) => {
     const user = needUser(visit)

@@ -16,14 +16,23 @@ export interface Group {
   creatorId: number
   ownerId: number
   memberIds: number[]
-  /** Somebody has announced a trip. */
-  news: boolean
+  logo: string
+  covers: string[]
+  /** Null while nobody has written one. */
+  notice: string | null
+  labels: string[]
+  /** The newest first. */
+  photos: { id: number; userId: number; url: string }[]
+  /** Members who have not looked since a trip was announced. */
+  unseen: number[]
 }
 
 /** What a user knows about his friends beyond who they are; the friends themselves are in `user.friends`. */
 export class Friends {
   readonly groups: Group[] = []
   private readonly remarks = new Map<number, string>()
+  private lastGroup = 600
+  private lastPhoto = 6000
 
   constructor(private readonly users: User[]) {}
 
@@ -53,9 +62,39 @@ export class Friends {
     }
   }
 
-  addGroup(name: string, creatorId: number, others: number[] = [], news = false) {
-    const id = 601 + this.groups.length
-    this.groups.push({ id, name, creatorId, ownerId: creatorId, memberIds: [creatorId, ...others], news })
+  addGroup(name: string, creatorId: number, others: number[] = [], more: Partial<Group> = {}) {
+    const group: Group = {
+      id: ++this.lastGroup,
+      name,
+      creatorId,
+      ownerId: creatorId,
+      memberIds: [creatorId, ...others],
+      logo: '',
+      covers: [],
+      notice: null,
+      labels: [],
+      photos: [],
+      unseen: [],
+      ...more,
+    }
+    this.groups.push(group)
+    return group
+  }
+
+  addPhoto(group: Group, userId: number, url: string) {
+    group.photos.unshift({ id: ++this.lastPhoto, userId, url })
+  }
+
+  /** Everybody but the author is told that there is something new. */
+  announce(group: Group, authorId: number) {
+    group.unseen = group.memberIds.filter(id => id !== authorId)
+  }
+
+  /** A group without members is gone. */
+  leave(group: Group, userId: number) {
+    group.memberIds = group.memberIds.filter(id => id !== userId)
+    group.unseen = group.unseen.filter(id => id !== userId)
+    if (!group.memberIds.length) this.groups.splice(this.groups.indexOf(group), 1)
   }
 
   /** False when there is no such friendship. */
@@ -76,7 +115,20 @@ export function sampleFriends(users: User[]) {
   me.friends.push(stranger.id)
   friends.rename(me, 1003, '老周')
   friends.rename(me, 1008, '家豪教练')
-  friends.addGroup('周末球局', me.id, [1002, 1003, 1006, stranger.id], true)
-  friends.addGroup('深圳早场球友会', 1003, [me.id, 1004, 1007, 1012, 1013, 1015])
+  const weekend = friends.addGroup('周末球局', me.id, [1002, 1003, 1006, stranger.id], {
+    covers: ['/files/photos/lake-golden-group-1.png', '/files/photos/hills-morning-group-2.png'],
+    notice: '周六早场集合：六点半在会所门口见。\n请提前十五分钟到，迟到的请大家喝咖啡。',
+    labels: ['周末早场', '欢迎新手'],
+  })
+  friends.announce(weekend, 1002)
+  const early = friends.addGroup('深圳早场球友会', 1003, [me.id, 1004, 1007, 1012, 1013, 1015])
+  // More than a page of the album.
+  const subjects = ['lake-morning', 'hills-noon', 'sea-golden', 'food', 'palms-morning']
+  for (let index = 0; index < 20; index++) {
+    const { memberIds } = weekend
+    const url = `/files/photos/${subjects[index % subjects.length]}-${index + 1}.png`
+    friends.addPhoto(weekend, memberIds[index % (memberIds.length - 1)], url)
+  }
+  friends.addPhoto(early, 1003, '/files/photos/lake-morning-30.png')
   return friends
 }

@@ -82,6 +82,13 @@ const people: [name: string, sex: 1 | 2, city: string, handicap: number, signatu
   ['叶承泽', 1, '成都', 21, '打完球吃火锅'],
 ]
 
+/** What some of them tell other golfers about their work. */
+const work: User['card'][] = [
+  {},
+  { company: '南山设计事务所', position: '设计总监', companyAddress: '深圳市南山区科苑路12号' },
+  { isShow: 1, company: '启明律师事务所', position: '合伙人', companyAddress: '深圳市福田区深南大道88号' },
+]
+
 export const users = (today: string): User[] =>
   people.map(([name, sex, city, handicap, signature], index) => {
     const id = 1001 + index
@@ -106,5 +113,6 @@ export const users = (today: string): User[] =>
       friends: index === 0 ? everybody.slice(1, 11) : [1001, ...everybody.slice(index + 1, index + 4)],
       gift: index !== 4,
       joined: `2025-${String((index % 12) + 1).padStart(2, '0')}-08`,
+      card: { ...work[index] },
     })
   })

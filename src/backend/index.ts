@@ -9,6 +9,7 @@ import type { GameHistoryCalls } from './gameHistory'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
 import type { GroupOrderCalls } from './groupOrder'
+import type { GroupTripCalls } from './groupTrips'
 import type { HomeCalls } from './home'
 import type { MembershipCalls } from './membership'
 import type { NewsCalls } from './news'
@@ -51,6 +52,7 @@ export type BackendCalls = ShellCalls &
   GameHistoryCalls &
   PkCalls &
   GroupOrderCalls &
+  GroupTripCalls &
   VenueCalls &
   MembershipCalls &
   PostCalls &

@@ -348,6 +348,8 @@ export interface RegionSection {
 
 export interface SetMealCalls {
   'search/setMeal/setMealList': { ask: SetMealSearch; answer: PageResult<SetMealCard> }
+  /** Words that many search for. */
+  'search/setMeal/getSetMealHotKey': { ask: object; answer: { key: string }[] }
   'search/setMeal/getSetMealLabelList': { ask: object; answer: { id: number; label: string }[] }
   'search/setMeal/setMealTopList': { ask: object; answer: SetMealTopTheme[] }
   /** The packages of one region of `getRegionPortionList`. */

@@ -23,7 +23,7 @@ const sorts: Record<number, (from: Position) => (a: Course, b: Course) => number
   5: from => (a, b) => distance(from, b) - distance(from, a),
 }
 
-function matching(clubs: Course[], ask: GolfListAsk) {
+export function matching(clubs: Course[], ask: GolfListAsk) {
   const { keywords, country = -1, regionId, ids } = ask
   const region = regionTree().find(({ id }) => id === Number(regionId))?.name
   // What was looked for abroad may still stand in a search at home.

@@ -11,6 +11,7 @@ import { gameHistory } from './gameHistory'
 import { golf } from './golf'
 import { golfOrder } from './golfOrder'
 import { groupOrder } from './groupOrder'
+import { groupTrips } from './groupTrips'
 import { home } from './home'
 import { membership } from './membership'
 import { news } from './news'
@@ -41,6 +42,7 @@ export const answers: Answers<BackendCalls> = {
   ...gameHistory,
   ...pk,
   ...groupOrder,
+  ...groupTrips,
   ...venues,
   ...membership,
   ...posts,

@@ -95,6 +95,7 @@ export const setMeal: Answers<SetMealCalls> = {
       matching(visit, ask).map(deal => setMealCard(visit, deal, ask.showUserList === 1)),
       ask,
     ),
+  'search/setMeal/getSetMealHotKey': () => ['三亚', '海口', '昆明', '温泉', '夜场'].map(key => ({ key })),
   'search/setMeal/getSetMealLabelList': (_ask, { world }) => packageLabels(world.packages),
   'search/setMeal/setMealTopList': () =>
     rankings.map(({ id, title, label, points, packageIds, scenery }) => ({

@@ -10,6 +10,7 @@ import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
 import { sampleGames } from './games'
 import { sampleGroupOrders } from './groupOrders'
+import { sampleGroupTrips } from './groupTrips'
 import { Posts } from './posts'
 import { ServiceChats } from './serviceChats'
 import { hotels } from './hotels'
@@ -74,6 +75,7 @@ export function createWorld(today: string) {
     posts: new Posts(today, people),
     serviceChats: new ServiceChats(today, people[0].id),
     friends: sampleFriends(people),
+    groupTrips: sampleGroupTrips(today, people),
     tripCards: tripCards(today),
     classes: collegeClasses(),
     coaches: coaches(),

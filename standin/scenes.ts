@@ -9,7 +9,7 @@ export const scenes = {
   newUser: 'The user has never booked: nothing paid, and the newcomer gift is waiting.',
   noCoupons: 'The user has no coupon.',
   soldOut: 'Every tee time and every hotel room is taken.',
-  overtaken: 'Somebody is faster: a package that was still to be had is sold out when its order arrives.',
+  overtaken: 'Somebody is faster: a package or room that was still to be had is gone when its order arrives.',
   charge: 'A club asks for an extra charge after the round.',
   invoiced: 'The finance office has decided about every invoice.',
   slow: 'Every answer takes two seconds longer.',

@@ -235,6 +235,8 @@ export interface GolfCalls {
   }
   'search/setMeal/golfInfoShowDataUser': { ask: { id: number | string }; answer: Deed[] }
   'search/golf/getRegionList': { ask: object; answer: { id: number; name: string }[] }
+  /** Marks a place or takes the mark away: `type` 2 is a hotel, others as in the lists that send it. */
+  'search/golf/aroundShouChang': { ask: { id: number | string; type: number }; answer: null }
   /** Places near a course, hotel, restaurant or sight (`idType` 1 to 4). */
   'search/golf/around': { ask: AroundAsk; answer: PageResult<AroundItem> }
   /** The days that can be booked; with a day as `time`, the starts of that day. */

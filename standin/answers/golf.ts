@@ -1,7 +1,8 @@
 import type { GolfCalls, GolfCard, GolfListAsk, VenueCard, VenueListAsk } from '@/backend/golf'
 import { addDays } from '@/rules/days'
-import { paged, Refusal, type Answers, type Visit } from '../answer'
+import { needUser, paged, Refusal, type Answers, type Visit } from '../answer'
 import type { Course } from '../world/courses'
+import { placeMark } from '../world/favourites'
 import type { Package } from '../world/packages'
 import { cityOf, distance, isIn, regionTree, says } from '../world/places'
 import { turn } from '../world/seed'
@@ -162,6 +163,13 @@ export const golf: Answers<GolfCalls> = {
       .sort((a, b) => a.distance - b.distance)
       .map(({ place: { id, name, pictures }, distance }) => ({ id, name, showPic: pictures[0], distance, type }))
     return paged(found, ask)
+  },
+  'search/golf/aroundShouChang': ({ id, type }, visit) => {
+    const { favourites } = visit.world
+    const mark = [needUser(visit).id, placeMark(Number(type)), Number(id)] as const
+    if (favourites.has(...mark)) favourites.remove(...mark)
+    else favourites.add(...mark)
+    return null
   },
   'search/golf/getTrainList': (ask, visit) => venues(visit.world.ranges, ask, visit),
   'search/golf/getSimulationList': (ask, visit) => venues(visit.world.halls, ask, visit),

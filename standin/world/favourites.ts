@@ -1,3 +1,6 @@
+/** Marks of places are set by kinds of their own, where 2 is a hotel: they stand behind the kinds below. */
+export const placeMark = (type: number) => 20 + type
+
 /** What users have marked, by the kinds that the favourite calls name. */
 export class Favourites {
   private readonly marked = new Map<number, Set<string>>()

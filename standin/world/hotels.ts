@@ -222,18 +222,17 @@ const isBusy = (night: string) => [5, 6].includes(localDate(night).getDay())
 /** What a room costs for these nights, with breakfast first; without nights, what it costs on a usual one. */
 export function roomRates({ weekdayPrice, weekendPrice }: Room, nights: string[], rooms = 1): HotelStockOption[] {
   const count = Math.max(1, nights.length) * rooms
-  const price = nights.length
-    ? nights.reduce((sum, night) => sum + (isBusy(night) ? weekendPrice : weekdayPrice), 0) * rooms
-    : weekdayPrice
+  const prices = nights.map(night => (isBusy(night) ? weekendPrice : weekdayPrice))
+  const price = (nights.length ? prices.reduce((sum, price) => sum + price, 0) : weekdayPrice) * rooms
   const from = nights.length ? `${addDays(nights[0], -3)} 18:00` : ''
+  const firstNight = (prices[0] ?? weekdayPrice) * rooms
   return [
     {
       boardName: '含双早',
       net: price,
       profitPrice: Math.round(weekdayPrice / 100) * 10 * count,
       cancellationPolicies: [
-        { isOver: 0, cancellTxt: `${from}前免费取消`, from, amount: 0 },
-        { isOver: 0, cancellTxt: '', from, amount: price / count },
+        { isOver: 0, cancellTxt: `${from}前免费取消，之后扣 ￥${firstNight}`, from, amount: firstNight },
       ],
     },
     {

@@ -4,7 +4,8 @@ import { addDays, dayText, localDate, twoDigits } from '@/rules/days'
 import type { Coach, CollegeClass } from './college'
 import { playerCents, type CombinationTrip } from './combinationPrices'
 import type { Course } from './courses'
-import type { Hotel } from './hotels'
+import { roomRates, type Hotel } from './hotels'
+import type { HotelStay } from './hotelStays'
 import type { Package } from './packages'
 import type { Payables } from './payables'
 import { samples } from './samples'
@@ -53,6 +54,8 @@ export interface Order {
   plan?: ItineraryPlan
   /** The rounds and nights of a combination. */
   combination?: CombinationTrip
+  /** The rooms of a hotel. */
+  stay?: HotelStay
 }
 
 export type Stage = 'unpaid' | 'waiting' | 'confirmed' | 'done' | 'closed'
@@ -86,7 +89,7 @@ export class Orders {
   constructor(private readonly payables: Payables) {}
 
   /** Books it and, when there is something to pay, lets it be paid for half an hour. */
-  add(given: NewOrder & { isDated?: boolean }): Order {
+  add(given: NewOrder & { isDated?: boolean }, onPaid?: (now: Date) => void): Order {
     const order = this.keep(given)
     if (order.cents > 0 && !order.paidAt && !order.closed) {
       this.payables.register({
@@ -102,6 +105,7 @@ export class Orders {
           payShares(order)
           // A class is there at once; hotels and clubs need a moment to confirm.
           order.confirmedAt = now.getTime() + (order.kind === 6 ? 0 : 10 * minute)
+          onPaid?.(now)
         },
       })
     }
@@ -190,7 +194,8 @@ export function sampleOrders(shop: Shop) {
     more: Partial<Order> = {},
   ) => {
     const hotel = hotels.find(hotel => hotel.id === id)!
-    const { name, weekdayPrice } = hotel.rooms[room]
+    const { id: roomId, name, weekdayPrice } = hotel.rooms[room]
+    const { id: guestId, name: guest, headPortrait, realName } = me
     add({
       ...samples[sample],
       kind: 11,
@@ -202,6 +207,16 @@ export function sampleOrders(shop: Shop) {
       cents: weekdayPrice * nights * 100,
       madeAt: made,
       endsAt: at(from + nights, '12:00'),
+      stay: {
+        roomId,
+        from: date(from),
+        to: date(from + nights),
+        rooms: 1,
+        guests: JSON.stringify([{ no: 1, name: guest, id: guestId, headPortrait, realName }]),
+        rate: JSON.stringify(roomRates(hotel.rooms[room], [date(from)])[0]),
+        couponId: 0,
+        off: 0,
+      },
       ...more,
     })
   }

@@ -182,28 +182,6 @@ export interface RankingAsk {
   typeNum: 0 | 1
 }
 
-/** Clubs, their courses and tee times; ranges and halls. */
-export interface AroundAsk {
-  id: number | string
-  idType: 1 | 2 | 3 | 4
-  /** 1 courses, 2 hotels, 3 food, 4 sights; others are finer. */
-  type: number
-  pageSize?: number
-  pageNum?: number
-  aroundLongitude?: number | string | null
-  aroundLatitude?: number | string | null
-}
-
-export interface AroundItem {
-  id: number
-  name: string
-  showPic?: string | null
-  /** km */
-  distance?: number | null
-  /** 1 a course, 2 a hotel, 3 a restaurant, 4 a sight. */
-  type?: number | null
-}
-
 /** What a seller asks for a tee time. */
 export interface MerchantOffer {
   merchantId?: number
@@ -220,6 +198,31 @@ export interface MerchantOffer {
   subsidies?: number | null
 }
 
+/** What the overview of a club shows. */
+export interface ClubDetail {
+  /** HTML */
+  summary?: string | null
+  golfStadiumVOList?: { date2?: string | null; name: string }[] | null
+  latitude?: number | string | null
+  longitude?: number | string | null
+  address?: string | null
+  openTime?: string | null
+  /** What the club asks of visitors, and what the platform asks. */
+  guestPrice?: number | null
+  vestrelPrice?: number | null
+  /** HTML */
+  traffic?: string | null
+  setMeals?: { id: number; surfacePlot?: string | null; name?: string | null; num?: number | null }[] | null
+  paterName?: string | null
+  englishName?: string | null
+  localName?: string | null
+  childName?: string | null
+  stockId?: number | null
+  startTime?: string | null
+  startDate?: string | null
+}
+
+/** Clubs, their courses and tee times; ranges and halls. */
 export interface GolfCalls {
   'search/golf/golfList': { ask: GolfListAsk; answer: PageResult<GolfCard> }
   'search/golf/golfList2': { ask: RankingAsk; answer: PageResult<RankedCourse> }
@@ -230,15 +233,10 @@ export interface GolfCalls {
   'search/golf/detail/golfInfo': { ask: { golfId: number | string }; answer: GolfInfo }
   'search/golf/clubDetail': {
     ask: { golfPaterId: number | string; golfChildId: number | string }
-    /** HTML */
-    answer: { summary?: string | null }
+    answer: ClubDetail
   }
   'search/setMeal/golfInfoShowDataUser': { ask: { id: number | string }; answer: Deed[] }
   'search/golf/getRegionList': { ask: object; answer: { id: number; name: string }[] }
-  /** Marks a place or takes the mark away: `type` 2 is a hotel, others as in the lists that send it. */
-  'search/golf/aroundShouChang': { ask: { id: number | string; type: number }; answer: null }
-  /** Places near a course, hotel, restaurant or sight (`idType` 1 to 4). */
-  'search/golf/around': { ask: AroundAsk; answer: PageResult<AroundItem> }
   /** The days that can be booked; with a day as `time`, the starts of that day. */
   'search/golf/getGolfTtime': {
     ask: { golfId: number | string; groupByDate: 1 } | { golfId: number | string; time: string }

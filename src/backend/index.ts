@@ -1,7 +1,10 @@
 import type { AccountCalls } from './account'
+import type { AroundCalls } from './around'
 import type { ClubCalls } from './club'
 import type { CombinationCalls } from './combination'
 import type { CouponCalls } from './coupons'
+import type { DestinationCalls } from './destinations'
+import type { FairwayCalls } from './fairways'
 import type { FavouriteCalls } from './favourites'
 import type { FriendCalls } from './friends'
 import type { GameCalls } from './game'
@@ -47,6 +50,9 @@ export type BackendCalls = ShellCalls &
   ClubCalls &
   RegionThemeCalls &
   GolfCalls &
+  AroundCalls &
+  DestinationCalls &
+  FairwayCalls &
   GolfOrderCalls &
   GameCalls &
   GameHistoryCalls &

@@ -28,6 +28,13 @@ export interface HotelHit {
   level?: number | null
   /** From, for a night; 0 or missing: none. */
   price?: number | null
+  /** "Luxury" and the like; else its kind in Chinese. */
+  brandGrade?: string | null
+  label1?: string | null
+  /** Joined by ","; a missing label may have left the word "undefined". */
+  label2?: string | null
+  /** Clubs within 15 km. */
+  golfNum15?: number | null
 }
 
 export interface TravelNoteHit {
@@ -42,7 +49,11 @@ export interface TravelNoteHit {
 export interface SearchCalls {
   /** Suggestions while somebody types. */
   'search/golf/search': { ask: { keyword: string }; answer: GolfSearchHit[] }
-  'search/hotel/list': { ask: { keyword?: string; pageNum: number; pageSize: number }; answer: PageResult<HotelHit> }
+  'search/hotel/list': {
+    /** `sort` 8: the best first; `tripLabel` is the title of a city's ranking. */
+    ask: { keyword?: string; pageNum: number; pageSize: number; sort?: number; tripLabel?: string }
+    answer: PageResult<HotelHit>
+  }
   'search/travel/travelListNew': {
     ask: { keyWord?: string; pageNum?: number; pageSize: number }
     answer: PageResult<TravelNoteHit>

@@ -1,12 +1,10 @@
 import type { GolfCalls, GolfCard, GolfListAsk, VenueCard, VenueListAsk } from '@/backend/golf'
 import { addDays } from '@/rules/days'
-import { needUser, paged, Refusal, type Answers, type Visit } from '../answer'
+import { paged, Refusal, type Answers, type Visit } from '../answer'
 import type { Course } from '../world/courses'
-import { placeMark } from '../world/favourites'
 import type { Package } from '../world/packages'
 import { cityOf, distance, isIn, regionTree, says } from '../world/places'
 import { turn } from '../world/seed'
-import { restaurants, sights } from '../world/sights'
 import type { Venue } from '../world/venues'
 
 interface Position {
@@ -141,36 +139,6 @@ export const golf: Answers<GolfCalls> = {
   },
   'search/golf/regionList': () => regionTree(),
   'search/golf/getRegionList': () => regionTree().map(({ id, name }) => ({ id, name })),
-  'search/golf/around': (ask, { world }) => {
-    const places: Record<
-      number,
-      { id: number; name: string; pictures: string[]; latitude: number; longitude: number }[]
-    > = {
-      1: world.courses,
-      2: world.hotels,
-      3: restaurants,
-      4: sights,
-    }
-    const centre =
-      Number(ask.aroundLatitude) && Number(ask.aroundLongitude)
-        ? { latitude: ask.aroundLatitude!, longitude: ask.aroundLongitude! }
-        : places[ask.idType]?.find(({ id }) => id === Number(ask.id))
-    if (!centre) return paged([], ask)
-    const type = Number(ask.type) in places ? Number(ask.type) : 4
-    const found = places[type]
-      .map(place => ({ place, distance: distance(centre, place) }))
-      .filter(({ place, distance }) => distance < 60 && !(type === ask.idType && place.id === Number(ask.id)))
-      .sort((a, b) => a.distance - b.distance)
-      .map(({ place: { id, name, pictures }, distance }) => ({ id, name, showPic: pictures[0], distance, type }))
-    return paged(found, ask)
-  },
-  'search/golf/aroundShouChang': ({ id, type }, visit) => {
-    const { favourites } = visit.world
-    const mark = [needUser(visit).id, placeMark(Number(type)), Number(id)] as const
-    if (favourites.has(...mark)) favourites.remove(...mark)
-    else favourites.add(...mark)
-    return null
-  },
   'search/golf/getTrainList': (ask, visit) => venues(visit.world.ranges, ask, visit),
   'search/golf/getSimulationList': (ask, visit) => venues(visit.world.halls, ask, visit),
 
@@ -226,9 +194,35 @@ export const golf: Answers<GolfCalls> = {
       golfStadiumVOList: club.honours.map(({ name, date }) => ({ abbreviation: name, date, name })),
     }
   },
-  'search/golf/clubDetail': ({ golfPaterId }, { world }) => ({
-    summary: world.courses.find(({ id }) => id === Number(golfPaterId))?.introduction ?? null,
-  }),
+  'search/golf/clubDetail': ({ golfPaterId, golfChildId }, { world, today }) => {
+    const club = world.courses.find(({ id }) => id === Number(golfPaterId))
+    if (!club) throw new Refusal('没有找到这个球场')
+    const court = club.courts.find(({ id }) => id === Number(golfChildId)) ?? club.courts[0]
+    const [day] = world.teeSheets.days(court.id, today)
+    return {
+      // Some clubs have not written about themselves yet.
+      summary: club.isNew ? '' : club.introduction,
+      golfStadiumVOList: club.honours.map(({ name, date }) => ({ date2: `${date}年`, name })),
+      latitude: club.latitude,
+      longitude: club.longitude,
+      address: club.address,
+      openTime: court.lit ? '06:30-22:30' : '06:30-18:30',
+      guestPrice: day ? day.price + 200 : 0,
+      vestrelPrice: day?.price ?? 0,
+      traffic:
+        `<p><strong>自驾</strong>：导航到${club.address}，会所门前免费停车。</p>` +
+        `<p><strong>机场</strong>：从${club.city}机场出发约四十分钟，提前一天告诉客服可以接机。</p>`,
+      setMeals: world.packages
+        .filter(({ courseIds, price }) => price > 0 && courseIds.includes(club.id))
+        .slice(0, 4)
+        .map(({ id, pictures, name, wanted }) => ({ id, surfacePlot: pictures[0], name, num: wanted })),
+      paterName: club.name,
+      englishName: club.englishName,
+      localName: '',
+      childName: court.name,
+      startDate: today,
+    }
+  },
   'search/setMeal/golfInfoShowDataUser': ({ id }, { world }) =>
     world.users.slice(1, 10).map(({ headPortrait, name, sex }, index) => ({
       headPortrait,

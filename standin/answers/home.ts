@@ -8,7 +8,7 @@ import type { Hotel } from '../world/hotels'
 import type { Package } from '../world/packages'
 import { cityOf, regionTree } from '../world/places'
 import { seeded, turn } from '../world/seed'
-import { sights, type Sight } from '../world/sights'
+import { landmarks, type Sight } from '../world/sights'
 import { citiesOfMonth, themes } from '../world/themes'
 import { campaigns, hotelSets } from '../world/topics'
 import { weatherOn } from '../world/weather'
@@ -76,7 +76,7 @@ function bestOf({ world }: Visit, city: string, type: number): GuessItem {
   const club = world.courses.find(course => course.city === city)
   const best: ThemeCity = { type, city, cityPy: pinyin, img: club?.pictures[3] }
   if (type === 0) {
-    best.scenicspots = sights
+    best.scenicspots = landmarks
       .filter(sight => sight.city === city)
       .map(({ id, name, level, tag, price, picture }) => ({ id, name, level, tag, price, showPic: picture }))
   } else if (type === 1) {
@@ -137,7 +137,7 @@ function guesses(visit: Visit): GuessItem[] {
     [11, hotelItem(hotels[3])],
     [13, bestOf(visit, '海口', 1)],
     [14, seasonTheme(visit, 1)],
-    [17, sightItem(sights[10])],
+    [17, sightItem(landmarks[10])],
     [19, cityGuide(visit, '三亚')],
     [22, courseItem(courses[30])],
     [25, hotelItem(hotels[13])],

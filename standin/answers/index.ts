@@ -1,9 +1,12 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { account } from './account'
+import { aroundPlaces } from './around'
 import { club } from './club'
 import { combination } from './combination'
 import { coupons } from './coupons'
+import { destinations } from './destinations'
+import { fairways } from './fairways'
 import { favourites } from './favourites'
 import { friends } from './friends'
 import { game } from './game'
@@ -38,6 +41,9 @@ export const answers: Answers<BackendCalls> = {
   ...orders,
   ...golf,
   ...golfOrder,
+  ...aroundPlaces,
+  ...destinations,
+  ...fairways,
   ...game,
   ...gameHistory,
   ...pk,

@@ -1,6 +1,7 @@
 import type { GolfSearchHit, SearchCalls } from '@/backend/search'
 import { paged, type Answers } from '../answer'
 import type { Course } from '../world/courses'
+import { gradeOf, type Hotel } from '../world/hotels'
 import { cities, distance, says } from '../world/places'
 import { here } from './golf'
 
@@ -21,6 +22,13 @@ const called = <T>(typed: string, records: T[], name: (record: T) => string, lat
       (name(record).includes(typed) || latin(record).startsWith(typed.toLowerCase())) &&
       records.findIndex(other => name(other) === name(record)) === index,
   )
+
+/** Rankings of a city's hotels by their title. */
+const ranked: Record<string, (hotel: Hotel) => boolean> = {
+  奢华: ({ level }) => level === 5,
+  近球场: ({ courseId }) => courseId > 0,
+  实惠: ({ price }) => price < 600,
+}
 
 export const search: Answers<SearchCalls> = {
   'search/golf/search': ({ keyword }, { world }) => {
@@ -58,9 +66,12 @@ export const search: Answers<SearchCalls> = {
     ]
   },
   'search/hotel/list': (ask, { world }) => {
-    const found = world.hotels.filter(hotel =>
-      says(ask.keyword, hotel, hotel.name, hotel.englishName, hotel.district, hotel.kind),
+    const found = world.hotels.filter(
+      hotel =>
+        (ask.tripLabel ? !!ranked[ask.tripLabel]?.(hotel) : true) &&
+        says(ask.keyword, hotel, hotel.name, hotel.englishName, hotel.district, hotel.kind),
     )
+    if (ask.sort === 8) found.sort((a, b) => b.score - a.score)
     const page = paged(found, ask)
     return {
       ...page,
@@ -72,6 +83,10 @@ export const search: Answers<SearchCalls> = {
         qcDistance: distance(here(ask), hotel),
         level: hotel.level,
         price: hotel.price,
+        brandGrade: hotel.level === 5 ? gradeOf(hotel) : '',
+        label1: hotel.kind,
+        label2: ['undefined', ...hotel.labels].join(','),
+        golfNum15: world.courses.filter(course => distance(course, hotel) <= 15).length,
       })),
     }
   },

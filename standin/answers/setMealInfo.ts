@@ -5,7 +5,7 @@ import { explanation, isSoldToGroups, type Package } from '../world/packages'
 import { sharesLeft } from '../world/packageSales'
 import { cityOf, distance, type Place } from '../world/places'
 import { seeded, turn } from '../world/seed'
-import { restaurants, sights } from '../world/sights'
+import { landmarks, restaurants } from '../world/sights'
 import { tripOptions } from '../world/trips'
 
 export const isTrip = ({ rounds }: Package) => rounds > 0
@@ -28,7 +28,7 @@ function journey(deal: Package, visit: Visit): JourneyDay[] {
     const hotel = index < deal.nights ? hotels[Math.min(index, hotels.length - 1)] : undefined
     const inTown = <T extends Place | { city: string }>(places: T[]) =>
       places.filter(({ city }) => city === deal.city)[index]
-    const [sight, table] = [inTown(sights), inTown(restaurants)]
+    const [sight, table] = [inTown(landmarks), inTown(restaurants)]
     const items: (JourneyItem | undefined)[] = [
       club && {
         type: 1,

@@ -106,6 +106,13 @@ const rows = `
 北海银沙酒店|Silver Sand Hotel|北海|银海区|银沙大道11号|4|420|海景|29
 雨林谷度假酒店|Rainforest Vale Resort|西双版纳|景洪市|雨林谷路17号|5|620|雨林|24
 巴厘岛稻浪崖度假村|Rice Wave Cliff Resort|巴厘岛|乌鲁瓦图|稻浪崖路3号|5|980|海景|68
+三亚听椰酒店|Listening Palms Hotel|三亚|吉阳区|听椰路18号|4|520|花园|
+三亚月川湾公寓酒店|Moon River Bay Residence|三亚|吉阳区|月川湾路66号|3|320|城市|
+三亚白鹭公园酒店|Egret Park Hotel|三亚|吉阳区|白鹭公园路9号|4|430|城市|
+三亚海坡沙滩酒店|Gentle Slope Beach Hotel|三亚|天涯区|海坡路101号|5|880|海景|
+三亚鹿回山顶酒店|Deer Hilltop Hotel|三亚|吉阳区|山顶路1号|5|1080|海景|
+三亚渔火青年旅舍|Fishing Lights Hostel|三亚|天涯区|渔火巷12号|3|180|海景|
+三亚林旺温泉酒店|Prosperous Woods Spa Hotel|三亚|海棠区|林旺路55号|4|560|温泉|
 `
 
 const facilities = [
@@ -214,6 +221,18 @@ export const hotels = (courses: { id: number; latitude: number; longitude: numbe
         ...(club && { latitude: round(club.latitude + 0.008), longitude: round(club.longitude + 0.007) }),
       })
     })
+
+/** The international name of its class. */
+export const gradeOf = ({ level, price }: Hotel) =>
+  level === 5
+    ? price >= 1000
+      ? 'Luxury'
+      : price >= 800
+        ? 'Platinum'
+        : 'Upscale'
+    : level === 4
+      ? 'Midscale'
+      : 'Economy'
 
 const round = (degrees: number) => Math.round(degrees * 10000) / 10000
 

@@ -12,6 +12,9 @@ const skies = {
 
 export type Sky = keyof typeof skies
 
+/** Codes of the weather pictures. */
+const icons: Record<Sky, string> = { sunny: '100', cloudy: '101', overcast: '104', shower: '300', rain: '305' }
+
 /** The same for everybody who asks about a day at a latitude. */
 export function weatherOn(latitude: number, day: string) {
   const chance = seeded(`${Math.round(latitude)} ${day}`)
@@ -19,10 +22,9 @@ export function weatherOn(latitude: number, day: string) {
   const season = Math.cos((localDate(day).getMonth() - 6) * (Math.PI / 6)) * Math.sign(latitude)
   const warm = 31 - Math.abs(latitude) * 0.35 + season * Math.abs(latitude) * 0.28
   const high = Math.round(warm + chance.number(-2, 3))
-  return { sky, text: skies[sky], high, low: high - chance.number(6, 9) }
+  return { sky, icon: icons[sky], text: skies[sky], high, low: high - chance.number(6, 9) }
 }
 
-const icons: Record<Sky, string> = { sunny: '100', cloudy: '101', overcast: '104', shower: '300', rain: '305' }
 const winds = ['东风', '东南风', '南风', '西南风', '北风', '东北风']
 const advice: Record<Sky, string> = {
   sunny: '早晚有点凉，带件薄外套；中午紫外线较强，注意防晒。',

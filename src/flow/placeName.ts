@@ -1,5 +1,7 @@
 import type { MapMarker } from '@/components/app-map/map'
+import { locateUser } from '@/launch'
 import { settings } from '@/settings'
+import { stored } from '@/stored'
 
 interface Named {
   status: number
@@ -25,5 +27,40 @@ export function namedMarker(marker: MapMarker, use: (marker: MapMarker) => void)
       use({ ...marker, latitude: lat, longitude: lng, title: result.formatted_address })
     },
     fail: ({ errMsg }) => console.info('the map service names no place:', errMsg),
+  })
+}
+
+interface Region {
+  country: string
+  province: string
+  city: string
+}
+
+interface Divisions {
+  result?: { ad_info?: { nation?: string; province?: string; city?: string } }
+}
+
+/**
+ * Where a point is, which the phone also keeps from then on. Builds without the key of the service take the place that
+ * the backend knows; failures change nothing.
+ */
+export function regionAt({ latitude, longitude }: { latitude: number; longitude: number }, use: (at: Region) => void) {
+  const keep = (at: Region) => {
+    stored.set('locationCountry', at.country)
+    stored.set('locationProvince', at.province)
+    stored.set('locationCity', at.city)
+    use(at)
+  }
+  if (!settings.regionKey) {
+    return locateUser(city => use({ country: stored.get('locationCountry'), province: stored.get('locationProvince'), city }))
+  }
+  uni.request({
+    url: 'https://apis.map.qq.com/ws/geocoder/v1/',
+    data: { location: `${latitude},${longitude}`, key: settings.regionKey },
+    success: ({ data }) => {
+      const { nation = '', province = '', city = '' } = (data as Divisions | null)?.result?.ad_info ?? {}
+      if (province || city) keep({ country: nation, province, city })
+    },
+    fail: ({ errMsg }) => console.info('the map service names no region:', errMsg),
   })
 }

@@ -298,6 +298,12 @@ hotel/heart-outline icon heart ink
 hotel/logo brand 360x72 white
 hotel/logo0303 icon headset action
 hotel/periphery disc translate ink
+hotel/icon1 disc arrow-fat-up gold
+hotel/icon2 disc coffee gold
+hotel/icon3 disc clock gold
+hotel/icon4 disc gift gold
+hotel/icon5 disc globe-hemisphere-east gold
+hotel/icon6 disc fire gold
 hotel/zu0218 icon navigation-arrow-fill action
 hotel/pingfang0225 icon frame-corners ink
 hotel/zhu icon bed ink

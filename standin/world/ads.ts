@@ -8,6 +8,7 @@ export const printed = (size: string, scenery: string, title: string, sub: strin
 const sizes: Record<number, string> = {
   2: '750x418',
   6: '710x166',
+  19: '710x190',
   21: '392x180',
   22: '392x180',
   23: '710x190',

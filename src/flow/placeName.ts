@@ -52,7 +52,9 @@ export function regionAt({ latitude, longitude }: { latitude: number; longitude:
     use(at)
   }
   if (!settings.regionKey) {
-    return locateUser(city => use({ country: stored.get('locationCountry'), province: stored.get('locationProvince'), city }))
+    return locateUser(city =>
+      use({ country: stored.get('locationCountry'), province: stored.get('locationProvince'), city }),
+    )
   }
   uni.request({
     url: 'https://apis.map.qq.com/ws/geocoder/v1/',

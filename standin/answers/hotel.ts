@@ -8,6 +8,7 @@ import { stageOf, timeText } from '../world/orders'
 import { distance, isIn } from '../world/places'
 import { seeded } from '../world/seed'
 import { hotelSets } from '../world/topics'
+import { here } from './golf'
 
 const has = (hotel: Hotel, word: string) => hotel.facilities.includes(word)
 
@@ -74,10 +75,12 @@ export const hotel: Answers<HotelCalls> = {
   'search/hotel/allList': (ask, { world, user }) => {
     const { keyword = '', ids1, sort, pointLatitude, pointLongitude } = ask
     const point = pointLatitude && pointLongitude ? { latitude: pointLatitude, longitude: pointLongitude } : undefined
-    const away = (hotel: Hotel) => (point ? distance(point, hotel) : 0)
+    const from = point ?? here(ask)
+    const away = (hotel: Hotel) => distance(from, hotel)
     const found = world.hotels.filter(
       hotel =>
         (!ids1 || ids1.includes(hotel.id)) &&
+        (!point || away(hotel) < 50) &&
         (hotel.name + hotel.englishName + hotel.city + hotel.district).includes(keyword.trim()) &&
         isIn(hotel, ask.province) &&
         isIn(hotel, ask.city) &&
@@ -119,7 +122,7 @@ export const hotel: Answers<HotelCalls> = {
     const { hotelIds, scenery, title, sub } = hotelSets.find(set => set.id === Number(id)) ?? refuse('没有找到这个专题')
     return {
       hotelIds: JSON.stringify(hotelIds),
-      showPic: printed('750x1000', scenery, title, sub),
+      showPic: printed('750x560', scenery, title, sub),
       detail:
         `<p>${title}。我们住过这里的每一家，只留下打完球还想再住一晚的。</p>` +
         '<p>房间按离发球台的远近排过，早场的客人可以提前一晚订好打包早餐；球包交给礼宾部，第二天在出发台领取。</p>',

@@ -1,9 +1,31 @@
-import { addDays, today } from '../src/rules/days'
+import { addDays, monthDay, today, weekday } from '../src/rules/days'
 import { exchangedCouponId } from '../standin/world/coupons'
 import { invitation, samples } from '../standin/world/samples'
 
 const pkPlayers = (matchCode: string) =>
   ['陈志远', '林晓', '周启明', '何静'].map((name, index) => ({ name, matchCode, userId: 1001 + index, type: '5' }))
+
+const nights = [12, 13, 14].map(days => addDays(today(), days))
+/** Two nights in a room of 云栖湖度假酒店, as its page hands them over. */
+const hotelStay = {
+  id: 12,
+  hotelId: 1,
+  dateArr: nights,
+  fristDateItem: { date: monthDay(nights[0]), week: weekday(nights[0]) },
+  lastDateItem: { date: monthDay(nights[2]), week: weekday(nights[2]) },
+  typeObj: {
+    id: 12,
+    type: '湖景双床房',
+    hotelType: 1,
+    roomCode: 'R12',
+    priceAvg: 930,
+    roomFacilitiesJson: {
+      icFaAcreage: '38',
+      icFaBed: '2张1.2米单人床',
+      facilities: [{ name: '浴室', list: ['吹风机'] }],
+    },
+  },
+}
 
 /**
  * What each page is opened with when every page is opened, in the order of pages.json. Several queries open a page
@@ -50,6 +72,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { info: { name: '云栖湖高尔夫 A场', time: `${addDays(today(), 8)} 08:00`, price: 0, offLinePay: 1 } },
   ],
   'packageGolf/pages/Courselist/simulation/simulation': [{ id: 3444 }],
+  'packageA/pages/hotel/order': [hotelStay, { ...hotelStay, dateArr: 'x' }],
   'packageA/pages/setmealBooking/setmealBooking': [{ id: 1 }],
   'packageA/pages/hotel/list': [
     { golfId: 1, golfName: '云栖湖高尔夫俱乐部', longitude: 114.1, latitude: 22.7, checkInDate: addDays(today(), 3) },
@@ -118,6 +141,11 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   ],
   'packageScore/pages/pkdraw/pkdraw': [{ cyzList2: pkPlayers(samples.gameOn.code) }],
   'packageScore/pages/pkscore/pkscore': [{ matchCode: samples.gameOn.code }],
+  'packageScore/pages/hotelOrderDetail/hotelOrderDetail': [
+    { id: samples.hotelDone.id },
+    { id: samples.hotelToPay.id },
+    { id: 999999 },
+  ],
   'packageScore/pages/history/index': [{ matchCode: samples.gameOn.code }],
   'packageScore/pages/addGame2/addGame2': [{ golfId: 1 }, { golfId: 1, matchCode: samples.gameOn.code, state: 2 }, {}],
   'packageOther/pages/user/dynamics/dynamics': [

@@ -28,6 +28,7 @@ declare module 'vue' {
     PageTabs: (typeof import('@/components/page-tabs/page-tabs.vue'))['default']
     SearchField: (typeof import('@/components/search-field/search-field.vue'))['default']
     HotelCard: (typeof import('@/components/hotel-card/hotel-card.vue'))['default']
+    HotelNotice: (typeof import('@/components/hotel-notice/hotel-notice.vue'))['default']
     AppChart: (typeof import('@/components/app-chart/app-chart.vue'))['default']
     AppSwitch: (typeof import('@/components/app-switch/app-switch.vue'))['default']
     CouponSheet: (typeof import('@/components/coupon-sheet/coupon-sheet.vue'))['default']

@@ -247,7 +247,7 @@ court/title_back_logo ground 750x420 green
 court/add_player_back_logo icon user-plus-fill white 120
 court/seckill ground 710x150 red 20
 court/price1215 tag 150x44 action
-court/room0304 ground 750x120 paper
+court/room0304 icon bed ink
 court/popular icon fire-fill red
 court/trophy0407 icon trophy-duotone gold 160
 court/ornament icon seal-check green
@@ -285,6 +285,7 @@ club/card icon identification-card ink
 
 hotel/zuanshi icon sketch-logo-fill brown
 hotel/location icon map-pin-fill white
+hotel/mapmaker0225 icon map-pin-fill action
 hotel/book1 pill 110x74 action : 预订
 hotel/book2 pill 110x74 faint : 咨询
 hotel/shield badge 170x44 gold
@@ -800,7 +801,7 @@ guardian: close514 close527 jinru514 selected515 you524
 gzt/mypackage: close617 customer628 pause621 play621 share618
 home: ditubiao1223 icon_edit0423 search230203 weizhi1125 xiajian220319
 homesearch: searchicon908
-hotel: baseline-date-range checkfalse0316 checktrue0316 comment-rounded dingwei dizhi0218 jiantou5 lefjiantou0305 mapmaker0225 share-filled vestrel30305 xingxing0218 xingxing0303 youjiantou220321
+hotel: baseline-date-range checkfalse0316 checktrue0316 comment-rounded dingwei dizhi0218 jiantou5 lefjiantou0305 share-filled vestrel30305 xingxing0218 xingxing0303 youjiantou220321
 hotel/ss: 占位图
 my: icon_share_wx search
 orderWeather: positioning shijie240201

@@ -1,0 +1,101 @@
+import { asUser, expect, test, type App } from './app'
+import { queries } from './queries'
+
+const form = 'packageA/pages/hotel/order'
+const [stay] = queries[form]
+const book = ({ page }: App) => page.getByText('立即预定', { exact: true })
+const agree = ({ page }: App) => page.locator('.uni-modal').getByText('确定').tap()
+const total = ({ page }: App) => page.locator('.totals .amount')
+
+async function nameMyself({ page }: App) {
+  await page.getByText('输入证件名').tap()
+  await page.locator('.layer input').fill('陈志远')
+  await page.getByText('保存', { exact: true }).tap()
+}
+
+test('two rooms for oneself and a friend with a coupon are booked, paid and read in the order', async ({ app }) => {
+  const { page, device } = app
+  await app.open(form, stay)
+  await expect(book(app)).toBeVisible()
+  const oneRoom = Number(await total(app).innerText())
+  await page.getByLabel('增加一间房').tap()
+  await expect(total(app)).toHaveText(String(oneRoom * 2))
+
+  await book(app).tap()
+  await expect(page.getByText('请填写房间1入住人证件名！')).toBeVisible()
+  await nameMyself(app)
+  await page.getByText('直接添加').tap()
+  await page.locator('.friend', { hasText: '周启明' }).tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.locator('.guest').nth(1)).toContainText('老周')
+
+  await page.getByText('使用优惠').tap()
+  await page.locator('.ticket').first().tap()
+  const price = oneRoom * 2 - 50
+  await expect(total(app)).toHaveText(price.toFixed(2))
+  await page.locator('textarea').fill('两间房请安排在同一层')
+
+  await book(app).tap()
+  await expect(page.locator('.uni-modal')).toContainText('用2间，入住人：陈志远,老周')
+  await agree(app)
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+  await expect(page.getByText(price.toFixed(2))).toBeVisible()
+  await device.outcome('payment', true)
+  await page.getByText('确认支付').tap()
+  await agree(app)
+
+  await expect.poll(device.route).toBe('pages/order/order')
+  await page.locator('.card', { hasText: '湖景双床房' }).first().getByText('查看详情').tap()
+  await expect(page.getByText('付款信息')).toBeVisible()
+  for (const text of ['2晚', '2间', '老周', `￥${oneRoom * 2}`, `￥${price}`, '实际支付', '两间房请安排在同一层']) {
+    await expect(page.getByText(text).locator('visible=true').first()).toBeVisible()
+  }
+})
+
+test('somebody else takes the last room between price and order', async ({ app }) => {
+  const { page, origin } = app
+  await app.open(form, stay)
+  await nameMyself(app)
+  await expect(book(app)).toBeVisible()
+
+  const other = await asUser({ origin }, '13800000002')
+  const [from, , to] = stay.dateArr as string[]
+  const ask = { ...stay, hotelTypeId: stay.id, checkInDate: from, checkOutDate: to }
+  const dateArr = (stay.dateArr as string[]).slice(0, -1)
+  for (let rooms = 20; rooms > 0; rooms--) {
+    const { data } = await other.ask<object[]>('search/hotel/hotelTypeStock', { ...ask, dateArr, roomNum: rooms })
+    if (!data.length) continue
+    const guests = Array.from({ length: rooms }, (_, index) => ({ no: index + 1, realName: `客人${index}` }))
+    const order = { ...ask, dateArr, roomNum: rooms, personInfo: JSON.stringify(guests), couponOrderId: 0 }
+    const { code } = await other.ask('search/hotel/createOrder', { ...order, priceInfo: JSON.stringify(data[0]) })
+    expect(code).toBe(200)
+    break
+  }
+
+  await book(app).tap()
+  await agree(app)
+  await expect(page.getByText('您选择的房型刚刚订满，请选择其他房型或日期')).toBeVisible()
+  await expect(page.getByText('这几晚没有空房了')).toBeVisible()
+  await expect(page.locator('.guest')).toContainText('陈志远')
+})
+
+test('quick taps make one order', async ({ app }) => {
+  const { page, device } = app
+  const asked: string[] = []
+  page.on('request', request => asked.push(new URL(request.url()).pathname.replace('/api/', '')))
+  await page.route('**/getUserInfoByToken', async route => {
+    await new Promise(done => setTimeout(done, 300))
+    await route.continue()
+  })
+  await app.open(form, stay)
+  await nameMyself(app)
+  await expect(book(app)).toBeVisible()
+  await book(app).evaluate(button => {
+    for (let tap = 0; tap < 3; tap++) (button as HTMLElement).click()
+  })
+  await agree(app)
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+  await expect(page.locator('.uni-modal')).toBeHidden()
+  expect(asked.filter(path => path === 'search/hotel/createOrder')).toHaveLength(1)
+  expect(asked.filter(path => path === 'user/centre/getUserInfoByToken')).toHaveLength(1)
+})

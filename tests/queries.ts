@@ -104,6 +104,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   ],
   'packageScore/pages/coverCamera/coverCamera': [{ covers: ['/files/xcx/score/fengmian_top_img.png'] }, {}],
   'packageScore/pages/coverCamera/list/list': [{ covers: ['/files/xcx/score/fengmian_top_img.png'] }, {}],
+  'packageScore/pages/golfsquare/index': [{ fromUserId: 1002 }],
   'packageScore/pages/chatlist/index': [{ matchCode: samples.gameOn.code }, {}],
   'packageScore/pages/clubNews/clubNews': [
     { id: 603, type: 1 },

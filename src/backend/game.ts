@@ -182,6 +182,21 @@ export interface GameChatMessage {
   couponNum?: number | null
 }
 
+/** Something said in one of several games. */
+export interface GameActivityMessage extends GameChatMessage {
+  matchCode: string
+}
+
+/** A player and his figure in one game. */
+export interface RankingEntry {
+  headPortrait?: string | null
+  name: string
+  num?: number | string | null
+  /** Among eagles: above 0 for a hole in one. */
+  isHio?: number | string | null
+  matchCode: string
+}
+
 /** Who wrote which score, newest first. */
 export interface ScoreEntryLog {
   updateTime: string
@@ -317,7 +332,10 @@ export interface GameCalls {
 
   /** What was said in the last `time` milliseconds, newest first. */
   'search/golf/game/getSpeakList': { ask: OfGame & { time: number }; answer: GameChatMessage[] }
-  'search/golf/game/getMsgList': { ask: OfGame & { time: number }; answer: GameChatMessage[] }
+  /** Without a `matchCode`: what was said in any game. */
+  'search/golf/game/getMsgList': { ask: OfGame & { time: number }; answer: GameActivityMessage[] }
+  /** `type`: 1 strokes, 2 eagles, 3 birdies, 4 watchers. */
+  'search/golf/getCompetitionRanking': { ask: { pageNum: number; type: number }; answer: PageResult<RankingEntry> }
   'search/golf/game/sendSpeak': { ask: OfGame & { speak: string }; answer: null }
   /** `dto` is the game's code. */
   'search/golf/getGolfRecordLog': { ask: { dto: string; pageNum: number }; answer: PageResult<ScoreEntryLog> }

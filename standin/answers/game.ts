@@ -138,13 +138,14 @@ function pkMarks(game: Game, user?: User) {
   }
 }
 
-const said = ({ all }: { all: Game['chat'] }, ms: number, visit: Visit) =>
-  all
+const said = (games: Game[], ms: number, visit: Visit) =>
+  games
+    .flatMap(({ matchCode, chat }) => chat.map(line => ({ ...line, matchCode })))
     .filter(({ at }) => at > visit.now.getTime() - ms)
     .reverse()
-    .map(({ id, at, userId, text }) => {
+    .map(({ id, at, userId, text, matchCode }) => {
       const { name, headPortrait } = userOf(visit, userId)
-      return { id, userId, userName: name, headPortrait, message: text, redisTime: time(at), couponNum: 0 }
+      return { id, matchCode, userId, userName: name, headPortrait, message: text, redisTime: time(at), couponNum: 0 }
     })
 
 const near = (club: Course, ask: { latitude: string | number; longitude: string | number }) =>
@@ -403,9 +404,35 @@ export const game: Answers<GameCalls> = {
   },
 
   'search/golf/game/getSpeakList': ({ matchCode, time }, visit) =>
-    said({ all: gameOf(visit, matchCode).chat }, Number(time), visit),
-  'search/golf/game/getMsgList': ({ matchCode, time }, visit) =>
-    said({ all: gameOf(visit, matchCode).chat }, Number(time), visit),
+    said([gameOf(visit, matchCode)], Number(time), visit),
+  'search/golf/game/getMsgList': ({ matchCode, time }, visit) => {
+    if (matchCode) return said([gameOf(visit, matchCode)], Number(time), visit)
+    // Private games keep their talk to themselves.
+    const open = visit.world.games.all.filter(({ privacy }) => !privacy.privacyType)
+    return said(open, Number(time), visit)
+  },
+  'search/golf/getCompetitionRanking': ({ type, ...ask }, visit) => {
+    const whole = visit.world.games.all.filter(({ state, privacy }) => state === 2 && !privacy.privacyType)
+    const rows = whole.flatMap(game =>
+      game.players.map(({ userId, strokes }) => {
+        const over = strokes.map((gross, index) => (gross ?? NaN) - parOf(game, index + 1))
+        const isHio = strokes.includes(1) ? 1 : 0
+        const figures = [
+          over.reduce((sum, one) => sum + one, 0),
+          isHio || over.filter(one => one < -1).length,
+          over.filter(one => one === -1).length,
+          game.watchers.length,
+        ]
+        const { name, headPortrait } = userOf(visit, userId)
+        return { name, headPortrait, matchCode: game.matchCode, num: figures[Number(type) - 1], isHio }
+      }),
+    )
+    const fewestFirst = Number(type) === 1
+    const ranked = rows
+      .filter(({ num }) => fewestFirst || num > 0)
+      .sort((a, b) => (fewestFirst ? a.num - b.num : b.isHio - a.isHio || b.num - a.num))
+    return paged(ranked, ask)
+  },
   'search/golf/game/sendSpeak': ({ matchCode, speak }, visit) => {
     const me = needUser(visit)
     const game = gameOf(visit, matchCode)

@@ -510,6 +510,8 @@ score/zhongjiang offer 600x700 hills-golden-prize : 恭喜中奖 | 果岭费立�
 score/game_create_logo icon golf-fill white 140
 score/game_create_select_1 bar 375x88 green
 score/topic_bg2 ground 750x1500 mist
+score/icon_start disc play-fill action
+score/icon_pause disc pause-fill action
 score/head-bg1011 ground 750x420 green
 score/fengmian_top_img ground 750x360 green
 score/fengmian_logo brand 320x56 white
@@ -807,7 +809,7 @@ my: icon_share_wx search
 orderWeather: positioning shijie240201
 pdetailv1: canting0107 didian0303 dingwei0303 feiji0107 huoche0107 jiudian0107 lvyou0107 qiche0107 qiuchang0107 time0218 timeNext
 schedule: left more right set
-score: icon_checked icon_delete icon_pause icon_start point722 secret
+score: icon_checked icon_delete point722 secret
 scorecard: add-filled circle-minus humidity240305 lock0320 lock0321 pressure240305 share_blue trash-solid wind240305
 skill: share611
 special: positioning

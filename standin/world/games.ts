@@ -146,6 +146,20 @@ function aPlayer(game: Game, person: Golfer, id: number, played = 0): PlayerScor
   return { id, userId: person.id, tee: teeOf(person), strokes, stats }
 }
 
+/** What is said on the course. */
+const talk = [
+  '这洞保帕就赢',
+  '好球！',
+  '沙坑救得漂亮',
+  '果岭比想象的快',
+  '今天手感来了',
+  '三推，心态崩了',
+  '前面一组有点慢',
+  '抓到小鸟啦',
+  '下一洞小心水障碍',
+  '打完一起吃饭',
+]
+
 const names = ['周末四人比杆赛', '早场十八洞', '下班后的夜场', '月例赛', '新年第一杆', '老友局']
 
 export class Games {
@@ -240,6 +254,20 @@ export function sampleGames(today: string, clubs: Course[], people: User[]) {
     add(given, group, coming ? 0 : 18)
   }
 
+  // Two lucky rounds: an eagle, and a hole in one.
+  for (const [game, par, gross] of [
+    [games.all[4], 5, 3],
+    [games.all[5], 3, 1],
+  ] as const) {
+    const hole = game.order.find(hole => parOf(game, hole) === par)!
+    const { strokes, stats } = game.players[1]
+    strokes[hole - 1] = gross
+    Object.assign(
+      stats.find(stat => stat.hole === hole)!,
+      { gross, pushRod: gross === 1 ? 0 : 1, penaltyStroke: 0 },
+    )
+  }
+
   const lake = clubs[0].courts[0]
   const ofToday = { courtId: lake.id, nines: ninesOf(lake), date: today }
   const on = add(
@@ -280,7 +308,13 @@ export function sampleGames(today: string, clubs: Course[], people: User[]) {
       privacy: index % 5 === 2 ? { ...openGame, privacyType: 1, random: '260108' } : { ...openGame },
       watchers: any.some(people, any.number(0, 6)).map(({ id }) => id),
     }
-    add(given, group, any.number(0, 17))
+    const game = add(given, group, any.number(0, 17))
+    game.chat = group.map(({ id: userId }, place) => ({
+      id: 100 + index * 4 + place,
+      at: morning + (index * 4 + place) * 60_000,
+      userId,
+      text: talk[(index + place * 5) % talk.length],
+    }))
   }
   return games
 }

@@ -154,6 +154,20 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { userId: 1002, friendId: 1, friendName: '小林', friendOname: '林晓' },
   ],
   'packageScore/pages/group/list/index': [{}, { checkMany: 1, disableds: 1001 }],
+  'packageScore/pages/group/groupdetail/index': [{ id: 601 }],
+  'packageScore/pages/group/QRCode/index': [{ addMemberFromGid: 601, name: '周末球局' }, {}],
+  'packageScore/pages/group/groupInform/index': [{ gid: 601, groupInform: '周六早场，50% 的人 & 球', canEdit: 1 }, {}],
+  'packageScore/pages/group/changeGroupOwner/index': [
+    {
+      gid: 601,
+      json: [
+        { id: 1, userId: 1001, name: '陈志远', chadian: -2, groupOwner: 1 },
+        { id: 2, userId: 1002, name: '林晓', chadian: null },
+      ],
+    },
+    {},
+  ],
+  'packageScore/pages/group/moreImage/moreImage': [{ id: 601 }],
   'packageScore/pages/courseOrder/courseOrder': [
     { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
     { wxCode: invitation },

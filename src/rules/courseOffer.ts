@@ -11,7 +11,7 @@ export interface CourseOffer {
 }
 
 /** What a course costs, and how it is paid. */
-export function courseOffer(card: GolfCard): CourseOffer {
+export function courseOffer(card: Pick<GolfCard, 'price' | 'bili' | 'offLinePay' | 'isClosure'>): CourseOffer {
   const factor = Number(card.bili)
   const price = factor > 0 ? times(card.price, factor) : Number(card.price) || 0
   const paid = Number(card.offLinePay) ? 'atClub' : 'online'

@@ -8,6 +8,13 @@ export function metresText(metres: Distance) {
   return Number(metres) < 1000 ? `${metres}m` : `${(Number(metres) / 1000).toFixed(2)}km`
 }
 
+/** Kilometres between two places as "850m", "2.25km". Exactly one is "1km", or "1000m" where `metres` are preferred. */
+export function betweenText(km: Distance, metres = false) {
+  if (isMissing(km) || Number.isNaN(Number(km))) return ''
+  const away = Math.round(Number(km) * 1000)
+  return away < 1000 || (metres && away === 1000) ? `${away}m` : `${away / 1000}km`
+}
+
 /** Kilometres to the user as "距您350米", "距您12.6km"; `whole` leaves out what is behind the point. */
 export function awayText(km: Distance, whole = false) {
   if (isMissing(km)) return ''

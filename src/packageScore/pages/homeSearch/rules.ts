@@ -52,8 +52,6 @@ export function packagePrice({ realPrice }: SetMealCard, maxSubPrice: number) {
   return left > 0 ? left : '--'
 }
 
-export const levelTexts: Record<number, string | undefined> = { 5: '五星豪华型', 4: '四星高档型', 3: '三星精品型' }
-
 /** The words of an HTML text that was cut anywhere, even inside a tag. */
 export function excerpt(html?: string | null) {
   const text = (html ?? '').replace(/<[^>]*>/g, '').replace(/<.*|&#?\w*$/g, '')

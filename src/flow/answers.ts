@@ -12,6 +12,15 @@ export const whenOk =
 /** For answers that change nothing, and for parts of a page that do without theirs. */
 export const ignore = () => {}
 
+/** The end callback of several requests at once: `then` hears after the last one whether all went well. */
+export function whenAll(count: number, then: (allWell: boolean) => void) {
+  let allWell = true
+  return (code?: number) => {
+    allWell &&= code === 200
+    if (--count === 0) then(allWell)
+  }
+}
+
 const asked = new WeakMap<object, Record<string, number>>()
 
 /** Lets a callback through only while no newer request of the same kind has been made by the same page. */

@@ -1,4 +1,4 @@
-import type { GroupMember, HistoryPartner, LinkMan } from '@/backend/friends'
+import type { GroupMember, HistoryPartner, LinkMan, UserGroup } from '@/backend/friends'
 import { hasId, sameId, type Id } from '@/rules/ids'
 
 /** A golf friend as the list shows him: `name` with the user's remark, the bare one in `oname`. */
@@ -22,16 +22,18 @@ export function handicap(value: string | number | null | undefined) {
   return Number(value) < 0 ? `+${-Number(value)}` : String(value)
 }
 
+export const plainHandicap = (value: string | number | null | undefined) => String(value ?? '--')
+
 const nameWithRemark = (name: string, remark?: string | null) =>
   remark && remark !== name ? `${name}(${remark})` : name
 
-/** The user first, then friends by letter, then those without one. */
-export function sections(friends: LinkMan[]): LinkManSection[] {
+/** The user first, then friends by letter, then those without one. Some lists show handicaps as they come. */
+export function sections(friends: LinkMan[], handicapOf = handicap): LinkManSection[] {
   const known = friends.map(friend => ({
     ...friend,
     oname: friend.name,
     name: friend.isSelf ? friend.name : nameWithRemark(friend.name, friend.remark),
-    chadian: handicap(friend.chadian),
+    chadian: handicapOf(friend.chadian),
   }))
   const me = known.filter(({ isSelf }) => isSelf).at(-1)
   const others = known.filter(friend => friend !== me)
@@ -56,10 +58,12 @@ export function members(list: GroupMember[]): Member[] {
     .map(member => ({
       ...member,
       name: nameWithRemark(member.name, member.remark),
-      chadian: String(member.chadian ?? '--'),
+      chadian: plainHandicap(member.chadian),
     }))
     .sort((a, b) => rank(a) - rank(b))
 }
+
+export const hasNews = ({ isShow, isshow }: UserGroup) => Boolean(isShow || isshow)
 
 /** A user who stands in several lists is picked once. */
 export const once = <T extends { userId: number }>(users: T[]) =>
@@ -67,6 +71,8 @@ export const once = <T extends { userId: number }>(users: T[]) =>
 
 /** What an invitation brings along. */
 export interface InviteLanding {
+  /** It was sent by a button. */
+  showShare?: 1
   /** The player known by name only who is invited. */
   showUserId?: string | number
   fromUserId?: string | number

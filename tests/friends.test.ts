@@ -1,0 +1,76 @@
+import type { GroupMember } from '../src/backend/friends'
+import { addDays, today } from '../src/rules/days'
+import { asUser, expect, test, type App } from './app'
+
+const friendsPage = 'packageScore/pages/group/list/index'
+const orderPage = 'packageScore/pages/courseOrder/courseOrder'
+
+test.describe('a guest', () => {
+  test.use({ person: 'guest' })
+
+  test('who follows an invitation and logs in belongs to the group', async ({ app }) => {
+    const { page } = app
+    await app.open(friendsPage, { showShare: 1, showUserId: '', fromUserId: 1001, addMemberFromGid: 601 })
+    await page.getByText('已阅读并同意').tap()
+    await page.getByLabel('手机号').locator('input').fill('13800000005')
+    await page.getByLabel('验证码').locator('input').fill('1234')
+    await page.getByText('登录获取礼包').tap()
+    await expect(page.getByText('周末球局(6人)')).toBeVisible()
+
+    const owner = await asUser(app, '13800000001')
+    const { data } = await owner.ask<GroupMember[]>('user/centre/getUserGroupMemberList', { id: 601 })
+    expect(data.map(({ name }) => name)).toContain('许岚')
+  })
+})
+
+const confirm = ({ page }: App) => page.getByRole('button', { name: '确定', exact: true }).last().tap()
+
+/** A booking goes out for its players. */
+async function pickPlayers(app: App) {
+  const { page } = app
+  const tee = { subId: 1021, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 }
+  await app.open(orderPage, tee)
+  await page.locator('.field', { hasText: '开球时间' }).tap()
+  await page.locator('.time', { hasText: '08:00' }).tap()
+  await confirm(app)
+  await page.getByText('我的球友').tap()
+}
+
+async function expectPlayers(app: App, names: string[]) {
+  await expect.poll(() => app.device.route()).toBe(orderPage)
+  const players = await app.page.locator('.player .name').allInnerTexts()
+  expect(players.sort()).toEqual(names)
+}
+
+test('friends from three lists are picked for a tee time, each once', async ({ app }) => {
+  const { page } = app
+  const pick = (name: string) => page.getByRole('checkbox', { name: `选择${name}` }).locator('visible=true')
+  await pickPlayers(app)
+  // She is a friend, belongs to a group and has played with the user.
+  await pick('何静').first().tap()
+  await page.getByText('展开').last().tap()
+  await expect(pick('何静')).toHaveCount(2)
+  await pick('周启明(老周)').last().tap()
+  await page.getByText('历史同组').tap()
+  await expect(pick('何静')).toBeChecked()
+  await pick('苏婉清').tap()
+  await confirm(app)
+  await expectPlayers(app, ['何静', '周启明', '苏婉清', '陈志远'])
+})
+
+test('a friend who is searched for gets another name and joins those who are checked', async ({ app }) => {
+  const { page } = app
+  await pickPlayers(app)
+  await page.getByRole('checkbox', { name: '选择何静' }).tap()
+  await page.getByText('搜索全部球友/好友').tap()
+  const field = page.locator('uni-page').last().locator('input')
+  await field.fill('周启明')
+  await field.press('Enter')
+  await page.getByText('周启明(老周)').last().tap()
+  await page.getByLabel('球友姓名').locator('input').fill('周律师')
+  await page.getByText('保存', { exact: true }).tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await page.getByRole('checkbox', { name: '选择周启明(周律师)' }).last().tap()
+  await confirm(app)
+  await expectPlayers(app, ['何静', '周启明', '陈志远'])
+})

@@ -109,6 +109,10 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageScore/pages/coverCamera/list/list': [{ covers: ['/files/xcx/score/fengmian_top_img.png'] }, {}],
   'packageScore/pages/golfsquare/index': [{ fromUserId: 1002 }],
   'packageScore/pages/chatlist/index': [{ matchCode: samples.gameOn.code }, {}],
+  'packageScore/pages/group/travel/detail/index': [{ id: 7001 }],
+  'packageScore/pages/group/travel/publish/index': [{ groupId: 601 }, { groupId: 601, id: 7001 }],
+  'packageScore/pages/group/travel/court/index': [{}, { packageId: 2 }],
+  'packageScore/pages/group/travel/detail/hotel/hotel': [{ golfId: 1031 }, { golfId: 0 }],
   'packageScore/pages/clubNews/clubNews': [
     { id: 603, type: 1 },
     { id: 611, type: 2 },

@@ -94,8 +94,8 @@ export interface GroupTrip {
   desc?: string | null
   cover?: string | null
   /** yyyy-MM-dd HH:mm:ss, like the next two. */
-  startDate: string
-  endDate: string
+  startDate?: string | null
+  endDate?: string | null
   tillDate?: string | null
   /** HH:mm:ss */
   setOutTime?: string | null

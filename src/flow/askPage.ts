@@ -1,4 +1,6 @@
+import type { TripCourt, TripHotel } from '@/backend/groupTrips'
 import type { PkPlayer, PkRule, PkSettings } from '@/backend/pk'
+import type { SetMealCard } from '@/backend/setMeal'
 import type { Address, QueryOf } from '@/routes'
 import type { Id } from '@/rules/ids'
 import { openPage } from './openPage'
@@ -21,10 +23,11 @@ export interface PageAnswers {
   callSelectCover: string
   /** What the user now calls a friend; empty for his own name. */
   callSetRemark: string
-  callCheckCourt: unknown
+  /** What is chosen for a day of a trip; nothing when that is taken back. */
+  callCheckCourt: TripCourt | undefined
   callSelCourt: { id: number; name: string }
-  callCheckHotel: unknown
-  callCheckPackage: unknown
+  callCheckHotel: TripHotel | undefined
+  callCheckPackage: SetMealCard
 }
 
 export type PageQuestion = keyof PageAnswers

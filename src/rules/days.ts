@@ -18,6 +18,10 @@ export function addDays(day: string, days: number) {
   return dayText(new Date(date.getFullYear(), date.getMonth(), date.getDate() + days))
 }
 
+/** Summer time makes some days shorter. */
+export const daysBetween = (from?: string | null, to?: string | null) =>
+  Math.round((localDate(to).getTime() - localDate(from).getTime()) / 86_400_000)
+
 /** "2027-01-07 14:00:00" is 01月07日. */
 export const monthDay = (time?: string | null) => (time ?? '').replace(/^\d+\D(\d+)\D(\d+).*$/, '$1月$2日')
 

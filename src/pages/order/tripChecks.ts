@@ -1,4 +1,4 @@
-import { localDate } from '@/rules/days'
+import { daysBetween, localDate } from '@/rules/days'
 import type { ChosenCourse } from '@/rules/tripDays'
 
 type Start = Pick<ChosenCourse, 'startDate' | 'startTime'>
@@ -6,9 +6,6 @@ type Start = Pick<ChosenCourse, 'startDate' | 'startTime'>
 const leastApart = 4.5 * 3600_000
 const day = 24 * 3600_000
 const momentOf = ({ startDate, startTime }: Start) => localDate(`${startDate} ${startTime}`).getTime()
-/** Summer time makes some days shorter. */
-const daysBetween = (from: string, to: string) =>
-  Math.round((localDate(to).getTime() - localDate(from).getTime()) / day)
 
 const spread = '套票不可拆分使用，入住当天或次日打球'
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { couponPrice } from './couponPrice'
+import { couponPrice, upToTen } from './couponPrice'
 
 it.each([
   { rule: 'the coupon is taken off', price: 300, coupon: 50, paid: 1, shown: [250, 50, 0] },
@@ -11,4 +11,8 @@ it.each([
 ])('$rule', ({ price, coupon, paid, shown }) => {
   const { estimated, saved, cashBack } = couponPrice(price, coupon, paid, 20000)
   expect([estimated, saved, cashBack]).toEqual(shown)
+})
+
+it('raises a price to the next ten yuan', () => {
+  expect([450, 450.2, 0.5, null].map(upToTen)).toEqual([450, 460, 10, 0])
 })

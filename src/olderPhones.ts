@@ -10,6 +10,18 @@ add(Array.prototype, 'at', function <T>(this: T[], index: number) {
   return this[index < 0 ? this.length + index : index]
 })
 
+type Fits<T> = (item: T, index: number, list: T[]) => unknown
+
+add(Array.prototype, 'findLastIndex', function <T>(this: T[], fits: Fits<T>) {
+  let index = this.length - 1
+  while (index >= 0 && !fits(this[index], index, this)) index--
+  return index
+})
+
+add(Array.prototype, 'findLast', function <T>(this: T[], fits: Fits<T>) {
+  return this[this.findLastIndex(fits)]
+})
+
 add(String.prototype, 'replaceAll', function (this: string, text: string | RegExp, by: string) {
   return typeof text === 'string' ? this.split(text).join(by) : this.replace(text, by)
 })

@@ -328,6 +328,40 @@ const table = `
 选择房型=Choose a room=部屋を選択=객실 선택
 房间数量=Rooms=部屋数=객실 수
 设施服务=Facilities=設備=시설
+房型详情=Room details=部屋の詳細=객실 상세
+入住信息=Guests=宿泊者=투숙객
+姓名需与证件一致=Names as on the ID=身分証と同じ氏名=신분증과 같은 이름
+房间数=Rooms=部屋数=객실 수
+直接添加=Add a friend=友だちを追加=친구 추가
+请输入住客姓名，每间只需填1人，姓名不可重复=One guest per room, each name once=1部屋につき1名、重複不可=객실당 1명, 중복 불가
+Tellmoor尊贵用户=Tellmoor guest=Tellmoor会員=Tellmoor 회원
+使用优惠=Coupon=クーポン=쿠폰
+您还有=You have=残り=보유
+元现金券可使用=yuan in coupons=元のクーポン=위안 쿠폰
+邀请球友AA制支付，用券全网低价=Split the bill with friends and save with coupons=友だちと割り勘、クーポンでお得に=친구와 나눠 내고 쿠폰으로 할인
+选择优惠券=Choose a coupon=クーポンを選択=쿠폰 선택
+选择球友=Choose a friend=友だちを選択=친구 선택
+微信添加球友=Invite by WeChat=WeChatで招待=위챗으로 초대
+邀请球友AA制，用券即享全网低价！=Split the bill and save with coupons=割り勘とクーポンでお得に=나눠 내고 쿠폰으로 할인
+请输入入住客人证件名=Name as on the ID=身分証の氏名=신분증 이름
+下单后平台将第一时间为您落实预订（夜间时间将顺延早上8点），请留意预订结果或客服来电，预订失败将原路退款=We confirm your booking right away (at night from 8 a.m.). If it fails, your money comes back.=ご注文後すぐに手配します（夜間は翌朝8時から）。手配できない場合は返金します。=주문 후 바로 예약을 확정합니다(야간은 오전 8시부터). 실패하면 환불됩니다.
+注意：建议分开预订，可省=Book the rooms one by one and save =別々に予約するとお得：=따로 예약하면 절약: 
+预订成功后不可退改=No changes or refunds once booked=予約後の変更・取消不可=예약 후 변경·취소 불가
+已优惠￥=Saved ￥=割引￥=할인 ￥
+预估总价￥=About ￥=概算￥=예상 ￥
+订单总价=Total=合計=총액
+已优惠=Saved=割引=할인
+实际支付=Paid=支払済み=결제 금액
+实际应付=To pay=支払額=결제할 금액
+支付时间=Paid on=支払日時=결제 시간
+订单状态=Status=状況=상태
+预订状态=Booking=予約状況=예약 상태
+酒店包含设施=Hotel facilities=ホテルの設備=호텔 시설
+这几晚没有空房了，请选择其他日期或房型=No rooms left for these nights. Try other dates or rooms.=満室です。別の日程か部屋をお選びください。=빈 객실이 없습니다. 다른 날짜나 객실을 선택하세요.
+面积=Size=広さ=면적
+楼层=Floor=階=층
+床型=Beds=ベッド=침대
+餐食=Meals=食事=식사
 大床房=Double room=ダブル=더블룸
 双床房=Twin room=ツイン=트윈룸
 豪华型=Luxury=豪華=럭셔리

@@ -217,6 +217,18 @@ export interface GuideTab {
   content?: string | null
 }
 
+/** The one question of a socket, sent once it is open. */
+export interface AiAskFrame {
+  key: string
+  token: string
+}
+
+/** The next piece of the answer, or of what the service thinks, as markdown. The server closes the socket at the end. */
+export interface AiAnswerFrame {
+  content?: string | null
+  reasoning_content?: string | null
+}
+
 interface PlaceListAsk {
   pageNum: number
   pageSize: number

@@ -5,6 +5,7 @@ import type { CombinationCalls } from './combination'
 import type { CouponCalls } from './coupons'
 import type { DestinationCalls } from './destinations'
 import type { FairwayCalls } from './fairways'
+import type { EquipCalls } from './equip'
 import type { FavouriteCalls } from './favourites'
 import type { FriendCalls } from './friends'
 import type { GameCalls } from './game'
@@ -56,6 +57,7 @@ export type BackendCalls = ShellCalls &
   GolfOrderCalls &
   GameCalls &
   GameHistoryCalls &
+  EquipCalls &
   PkCalls &
   GroupOrderCalls &
   GroupTripCalls &

@@ -57,6 +57,7 @@ declare module 'vue' {
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
     TimeColumns: (typeof import('@/components/time-columns/time-columns.vue'))['default']
     RemarkCard: (typeof import('@/components/remark-card/remark-card.vue'))['default']
+    EvaluationCard: (typeof import('@/components/evaluation-card/evaluation-card.vue'))['default']
     FloatTool: (typeof import('@/components/float-tool/float-tool.vue'))['default']
     FloatTools: (typeof import('@/components/float-tools/float-tools.vue'))['default']
     LazyPicture: (typeof import('@/components/lazy-picture/lazy-picture.vue'))['default']

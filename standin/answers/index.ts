@@ -7,6 +7,7 @@ import { combination } from './combination'
 import { coupons } from './coupons'
 import { destinations } from './destinations'
 import { fairways } from './fairways'
+import { equip } from './equip'
 import { favourites } from './favourites'
 import { friends } from './friends'
 import { game } from './game'
@@ -47,6 +48,7 @@ export const answers: Answers<BackendCalls> = {
   ...game,
   ...gameHistory,
   ...pk,
+  ...equip,
   ...groupOrder,
   ...groupTrips,
   ...venues,

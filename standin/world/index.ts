@@ -4,6 +4,7 @@ import { clubArticles } from './club'
 import { coaches, collegeClasses, collegePosts, colleges } from './college'
 import { sampleCoupons } from './coupons'
 import { courses } from './courses'
+import { sampleEvaluations } from './evaluations'
 import { sampleFavourites } from './favourites'
 import { sampleExchanges } from './exchanges'
 import { sampleFriends } from './friends'
@@ -73,6 +74,7 @@ export function createWorld(today: string) {
     addresses: sampleAddresses(people),
     favourites: sampleFavourites(people),
     posts: new Posts(today, people),
+    evaluations: sampleEvaluations(today, people),
     serviceChats: new ServiceChats(today, people[0].id),
     friends: sampleFriends(people),
     groupTrips: sampleGroupTrips(today, people),

@@ -21,6 +21,7 @@ declare module 'vue' {
     HotelRow: (typeof import('@/components/hotel-row/hotel-row.vue'))['default']
     PlaceCard: (typeof import('@/components/place-card/place-card.vue'))['default']
     PlacePictures: (typeof import('@/components/place-pictures/place-pictures.vue'))['default']
+    HeartMark: (typeof import('@/components/heart-mark/heart-mark.vue'))['default']
     PlacePicture: (typeof import('@/components/place-picture/place-picture.vue'))['default']
     PriceText: (typeof import('@/components/price-text/price-text.vue'))['default']
     ProductCard: (typeof import('@/components/product-card/product-card.vue'))['default']

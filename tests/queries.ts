@@ -74,6 +74,11 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageGolf/pages/Courselist/simulation/simulation': [{ id: 3444 }],
   'packageA/pages/hotel/order': [hotelStay, { ...hotelStay, dateArr: 'x' }],
   'packageA/pages/setmealBooking/setmealBooking': [{ id: 1 }],
+  'packageA/pages/hotel/detail': [
+    { id: 1 },
+    { id: 4, type: 3, checkInDate: addDays(today(), 20), checkOutDate: addDays(today(), 23) },
+    {},
+  ],
   'packageA/pages/hotel/list': [
     { golfId: 1, golfName: '云栖湖高尔夫俱乐部', longitude: 114.1, latitude: 22.7, checkInDate: addDays(today(), 3) },
     { province: '海南', city: '三亚' },

@@ -53,6 +53,7 @@ declare module 'vue' {
     MonthCalendar: (typeof import('@/components/month-calendar/month-calendar.vue'))['default']
     CountStepper: (typeof import('@/components/count-stepper/count-stepper.vue'))['default']
     InviteTip: (typeof import('@/components/invite-tip/invite-tip.vue'))['default']
+    PlacesAround: (typeof import('@/components/places-around/places-around.vue'))['default']
     PhoneSheet: (typeof import('@/components/phone-sheet/phone-sheet.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']

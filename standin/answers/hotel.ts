@@ -158,7 +158,7 @@ export const hotel: Answers<HotelCalls> = {
           id: deal.id,
           name: deal.name,
           surfacePlot: deal.pictures[0],
-          productText: deal.includes.map(line => `<p>${line}</p>`).join(''),
+          productText: `<p>${deal.includes.join('，')}</p>`,
           realPrice: deal.price,
         })),
       // Hotels without a notice of their own leave it to the platform's.

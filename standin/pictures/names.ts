@@ -804,7 +804,7 @@ gzt/mypackage: close617 customer628 pause621 play621 share618
 home: ditubiao1223 icon_edit0423 search230203 weizhi1125 xiajian220319
 homesearch: searchicon908
 hotel: baseline-date-range checkfalse0316 checktrue0316 comment-rounded dingwei dizhi0218 jiantou5 lefjiantou0305 share-filled vestrel30305 xingxing0218 xingxing0303 youjiantou220321
-hotel/ss: 占位图
+hotel/ss: 占位图 免费停车 室外泳池 健身房 儿童乐园 中餐厅 西餐厅 球包寄存 接送球场 洗衣房 会议室 温泉 酒吧 无线网络 24小时前台 电梯 行李寄存 无烟客房 餐饮服务 球客服务 前台服务
 my: icon_share_wx search
 orderWeather: positioning shijie240201
 pdetailv1: canting0107 didian0303 dingwei0303 feiji0107 huoche0107 jiudian0107 lvyou0107 qiche0107 qiuchang0107 time0218 timeNext

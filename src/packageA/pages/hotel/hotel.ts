@@ -1,0 +1,30 @@
+import type { HotelFacility, HotelInfo, HotelWay } from '@/backend/hotel'
+import { readJson } from '@/flow/openPage'
+import { $picture } from '@/settings'
+
+/** A list that was sent as JSON; a damaged one counts as empty. */
+export function listOf<T>(json: string | null | undefined): T[] {
+  const list = readJson<unknown>(json)
+  return Array.isArray(list) ? (list as (T | null)[]).filter((entry): entry is T => entry !== null) : []
+}
+
+export const splitText = (text: string | null | undefined, by: ',' | '|') => (text ? text.split(by) : [])
+
+/** A facility with its picture: its own, or the one that is filed under its name. */
+export const facilities = (json: HotelInfo['serviceFacilityJson']): (HotelFacility & { pic: string })[] =>
+  listOf<HotelFacility>(json).map(one => ({ ...one, pic: one.pic || $picture(`hotel/ss/${one.name?.trim()}.png`) }))
+
+export const noFacilityPicture = $picture('hotel/ss/占位图.png')
+
+const wayKinds: Record<number, { picture: string; colour: string }> = {
+  1: { picture: 'hotel/commonMetro.png', colour: '#eb9a49' },
+  2: { picture: 'hotel/commonTrain.png', colour: '#3c507e' },
+  3: { picture: 'hotel/commonFlight.png', colour: '#363a45' },
+}
+
+/** How to get there. Kinds that nobody knows stay away, but count when the last line is filled. */
+export function ways(json: HotelInfo['trafficGuidanceJson']) {
+  const all = listOf<HotelWay>(json)
+  const tiles = all.flatMap(({ label, ...way }) => (wayKinds[label] ? { ...way, ...wayKinds[label] } : []))
+  return { tiles, fill: all.length % 2 === 1 }
+}

@@ -70,7 +70,7 @@ export interface CarSharingRide {
   user?: TripUser | null
   /** How many are taken along. */
   seat: number
-  members?: { user: TripUser }[] | null
+  members?: { user?: TripUser | null }[] | null
   startTime: string
   startAddress: string
   startLatitude?: number | string | null
@@ -107,7 +107,7 @@ export interface GroupTrip {
   groupMemberNum?: number | null
   isJoined?: boolean | null
   /** Who comes along, and in which group of four. */
-  members?: { group: number; user: TripUser }[] | null
+  members?: { group: number; user?: TripUser | null }[] | null
   schedule?: GroupTripDay[] | null
   carSharing?: CarSharingRide[] | null
 }

@@ -20,11 +20,16 @@ export function groupsOf(members: NonNullable<GroupTrip['members']>): TripGroup[
   const groups: TripGroup[] = []
   for (const { group, user } of members) {
     const known = groups.find(one => one.group === group)
-    if (known) known.members.push(user)
-    else groups.push({ group, members: [user] })
+    if (known) known.members.push(user ?? {})
+    else groups.push({ group, members: [user ?? {}] })
   }
   groups.push({ group: Math.max(0, ...groups.map(({ group }) => group)) + 1, members: [] })
   return groups.map(({ group, members }) => ({ group, members: [...members, ...free(4 - members.length)] }))
+}
+
+export function isFree(groups: TripGroup[], { group, index }: Slot) {
+  const place = groups.find(one => one.group === group)?.members[index]
+  return Boolean(place && !place.id)
 }
 
 /** "2027-01-05 00:00:00" is 01/05. */

@@ -103,7 +103,7 @@ export const groupTrips: Answers<GroupTripCalls> = {
     }
     const group = friends.groups.find(group => sameId(group.id, groupId)) ?? refuse('群组不存在')
     if (!group.memberIds.includes(me.id)) refuse('您不是该群组的成员')
-    group.news = true
+    group.unseen = group.memberIds.filter(userId => userId !== me.id)
     groupTrips.all.unshift({
       ...plan,
       id: groupTrips.nextId(),

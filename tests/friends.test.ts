@@ -8,19 +8,25 @@ const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 test.describe('a guest', () => {
   test.use({ person: 'guest' })
 
-  test('who follows an invitation and logs in belongs to the group', async ({ app }) => {
-    const { page } = app
-    await app.open(friendsPage, { showShare: 1, showUserId: '', fromUserId: 1001, addMemberFromGid: 601 })
-    await page.getByText('已阅读并同意').tap()
-    await page.getByLabel('手机号').locator('input').fill('13800000005')
-    await page.getByLabel('验证码').locator('input').fill('1234')
-    await page.getByText('登录获取礼包').tap()
-    await expect(page.getByText('周末球局(6人)')).toBeVisible()
+  for (const token of ['', 'expired'])
+    test(`who follows an invitation and logs in belongs to the group (${token || 'never logged in'})`, async ({
+      app,
+    }) => {
+      const { page } = app
+      // Any address of the backend lets the phone keep something.
+      await page.goto(`${app.origin}/files/photos/lake-1.png`)
+      await app.store({ token })
+      await app.open(friendsPage, { showShare: 1, showUserId: '', fromUserId: 1001, addMemberFromGid: 601 })
+      await page.getByText('已阅读并同意').tap()
+      await page.getByLabel('手机号').locator('input').fill('13800000005')
+      await page.getByLabel('验证码').locator('input').fill('1234')
+      await page.getByText('登录获取礼包').tap()
+      await expect(page.getByText('周末球局(6人)')).toBeVisible()
 
-    const owner = await asUser(app, '13800000001')
-    const { data } = await owner.ask<GroupMember[]>('user/centre/getUserGroupMemberList', { id: 601 })
-    expect(data.map(({ name }) => name)).toContain('许岚')
-  })
+      const owner = await asUser(app, '13800000001')
+      const { data } = await owner.ask<GroupMember[]>('user/centre/getUserGroupMemberList', { id: 601 })
+      expect(data.map(({ name }) => name)).toContain('许岚')
+    })
 })
 
 const confirm = ({ page }: App) => page.getByRole('button', { name: '确定', exact: true }).last().tap()

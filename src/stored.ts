@@ -36,6 +36,8 @@ export interface StoredRecords {
   setMealOrderId: string | number
   /** The user's largest usable coupon in yuan. */
   userMaxPrice: number
+  /** The destination abroad that was chosen last. */
+  abroadHistory: string[]
   /** What the user has searched for, newest first: abroad and courses. */
   chinaHistory: string[]
   courtSearchHistory: string[]

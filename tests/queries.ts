@@ -98,6 +98,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { q: 'https%3A%2F%2Fwww.tellmoor.example%2Fxcx%2Fpackage%3Fid%3D1263' },
   ],
   'packageScore/pages/courtStrategy/courtStrategy': [{ golfId: 1 }],
+  'packageScore/pages/internationalSearch/internationalSearch': [{ tabIndex: 0 }, { tabIndex: 1 }],
   'packageScore/pages/courtDetailInfo/courtDetailInfo': [{ golfId: 1, id: 11 }],
   'packageScore/pages/hotelList/hotelList': [{ id: 1011, name: { title: '云栖湖高尔夫俱乐部' } }, {}],
   'packageScore/pages/gameDetail2/gameDetail2': [

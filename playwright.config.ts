@@ -1,6 +1,10 @@
 import { defineConfig } from '@playwright/test'
 import { findBrowser } from './scripts/browser.mjs'
 
+const timezoneId = 'Asia/Shanghai'
+// The stand-in backend, which the tests start themselves, writes times as the phone reads them.
+process.env.TZ = timezoneId
+
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
@@ -14,7 +18,7 @@ export default defineConfig({
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
     actionTimeout: 10_000,
     launchOptions: {
       executablePath: findBrowser(),

@@ -80,3 +80,19 @@ test('a friend who is searched for gets another name and joins those who are che
   await confirm(app)
   await expectPlayers(app, ['何静', '周启明', '陈志远'])
 })
+
+test('a new group gets its first friend', async ({ app }) => {
+  const { page } = app
+  await app.open(friendsPage)
+  await page.getByText('创建群组').tap()
+  await page.getByLabel('群组名称').locator('input').fill('周三下午场')
+  await page.getByText('完成', { exact: true }).tap()
+  await page.locator('.group', { hasText: '周三下午场(1人)' }).getByText('展开').tap()
+  await page.getByText('添加球友进群').tap()
+  await page.getByText('从常用/历史球友中添加').tap()
+  // The list stands on itself, without this group.
+  await page.getByRole('checkbox', { name: '选择何静' }).tap()
+  await confirm(app)
+  await expect(page.locator('.group', { hasText: '周三下午场(2人)' })).toContainText('何静')
+  await expect.poll(async () => (await app.device.pages()).length).toBe(1)
+})

@@ -73,6 +73,11 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   ],
   'packageGolf/pages/Courselist/simulation/simulation': [{ id: 3444 }],
   'packageA/pages/hotel/order': [hotelStay, { ...hotelStay, dateArr: 'x' }],
+  'packageA/pages/ctripWoml/ctripWoml': [
+    { name: '酒店', city: '三亚', index: 0 },
+    { name: '美食', city: '三亚', index: 1 },
+    {},
+  ],
   'packageA/pages/setmealBooking/setmealBooking': [{ id: 1 }],
   'packageA/pages/hotel/detail': [
     { id: 1 },

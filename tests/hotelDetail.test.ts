@@ -68,3 +68,20 @@ test('a stay that is only chosen goes to the form, and a cheap night takes its p
   await day(app, arrival).tap()
   await expect(page.getByText('确认', { exact: true })).toBeVisible()
 })
+
+test('tabs of the page about facilities follow the scroll, and lead to their parts', async ({ app }) => {
+  const { page } = app
+  await app.open('packageA/pages/hotel/sheShi/hotelDetail1', { id: 1 })
+  const tab = (name: string) => page.locator('.bar .tab', { hasText: name })
+  const top = async (part: number) => Math.round((await page.locator(`#section${part}`).boundingBox())!.y)
+  await tab('设施服务').tap()
+  await expect.poll(() => top(2)).toBe(160)
+  await page.getByText('展开全部').dispatchEvent('click')
+  await tab('周边信息').tap()
+  await expect.poll(() => top(4)).toBe(160)
+  await page.mouse.move(180, 500)
+  await page.mouse.wheel(0, -60)
+  await expect(tab('交通指引')).toHaveClass(/chosen/)
+  await page.mouse.wheel(0, -5000)
+  await expect(tab('酒店亮点')).toHaveClass(/chosen/)
+})

@@ -10,11 +10,14 @@ export function listOf<T>(json: string | null | undefined): T[] {
 
 export const splitText = (text: string | null | undefined, by: ',' | '|') => (text ? text.split(by) : [])
 
+export const noFacilityPicture = $picture('hotel/ss/占位图.png')
+
 /** A facility with its picture: its own, or the one that is filed under its name. */
 export const facilities = (json: HotelInfo['serviceFacilityJson']): (HotelFacility & { pic: string })[] =>
-  listOf<HotelFacility>(json).map(one => ({ ...one, pic: one.pic || $picture(`hotel/ss/${one.name?.trim()}.png`) }))
-
-export const noFacilityPicture = $picture('hotel/ss/占位图.png')
+  listOf<HotelFacility>(json).map(one => ({
+    ...one,
+    pic: one.pic || (one.name ? $picture(`hotel/ss/${one.name.trim()}.png`) : noFacilityPicture),
+  }))
 
 const wayKinds: Record<number, { picture: string; colour: string }> = {
   1: { picture: 'hotel/commonMetro.png', colour: '#eb9a49' },

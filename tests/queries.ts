@@ -103,6 +103,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { id: 1408 },
     { q: 'https%3A%2F%2Fwww.tellmoor.example%2Fxcx%2Fpackage%3Fid%3D1263' },
   ],
+  'packageScore/pages/courtOverview/courtOverview': [{ golfId: 1, id: 1011 }],
   'packageScore/pages/courtStrategy/courtStrategy': [{ golfId: 1 }],
   'packageScore/pages/internationalSearch/internationalSearch': [{ tabIndex: 0 }, { tabIndex: 1 }],
   'packageScore/pages/courtDetailInfo/courtDetailInfo': [{ golfId: 1, id: 11 }],

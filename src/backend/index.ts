@@ -29,6 +29,7 @@ import type { PkCalls } from './pk'
 import type { SetMealOrderCalls } from './setMealOrder'
 import type { SearchCalls } from './search'
 import type { ShellCalls } from './shell'
+import type { TravelCalls } from './travel'
 import type { TripCardCalls } from './tripCard'
 import type { UserCalls } from './user'
 import type { VenueCalls } from './venues'
@@ -44,6 +45,7 @@ export type BackendCalls = ShellCalls &
   SearchCalls &
   SetMealCalls &
   SetMealOrderCalls &
+  TravelCalls &
   InvoiceCalls &
   NewsCalls &
   CouponCalls &

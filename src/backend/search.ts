@@ -37,15 +37,6 @@ export interface HotelHit {
   golfNum15?: number | null
 }
 
-export interface TravelNoteHit {
-  id: number
-  title: string
-  subhead?: string | null
-  showPic?: string | null
-  /** JSON text of the note's sections, each with an HTML `content`. */
-  cutContent?: string | null
-}
-
 export interface SearchCalls {
   /** Suggestions while somebody types. */
   'search/golf/search': { ask: { keyword: string }; answer: GolfSearchHit[] }
@@ -53,9 +44,5 @@ export interface SearchCalls {
     /** `sort` 8: the best first; `tripLabel` is the title of a city's ranking. */
     ask: { keyword?: string; pageNum: number; pageSize: number; sort?: number; tripLabel?: string }
     answer: PageResult<HotelHit>
-  }
-  'search/travel/travelListNew': {
-    ask: { keyWord?: string; pageNum?: number; pageSize: number }
-    answer: PageResult<TravelNoteHit>
   }
 }

@@ -132,6 +132,9 @@ export interface JourneyDay {
   journeyTitle?: string | null
   journeyPath?: string | null
   dataList?: JourneyItem[] | null
+  /** Courses and rooms of the day, as travel products list them. */
+  court?: { id: number }[] | null
+  hotel?: { id: number }[] | null
 }
 
 /** 1 a course (court), 2 a room of a hotel, 3 a sight, 4 a restaurant. */
@@ -144,6 +147,10 @@ export interface JourneyItem {
   label?: string | null
   /** "07:30&酒店出发#1;08:00&开球#2" */
   timePointText?: string | null
+  /** Sights and restaurants of a guided trip: yuan for one, and 1 when it is paid with the order. */
+  price?: number | string | null
+  isOnlinePay?: number | null
+  introduceText?: string | null
 }
 
 /** What the lookups of a route's items tell. */

@@ -31,6 +31,7 @@ import { pk } from './pk'
 import { setMealOrder } from './setMealOrder'
 import { search } from './search'
 import { shell } from './shell'
+import { travel } from './travel'
 import { tripCard } from './tripCard'
 import { user } from './user'
 import { venues } from './venues'
@@ -63,6 +64,7 @@ export const answers: Answers<BackendCalls> = {
   ...friends,
   ...setMeal,
   ...setMealOrder,
+  ...travel,
   ...invoices,
   ...news,
   ...coupons,

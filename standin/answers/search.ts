@@ -90,20 +90,4 @@ export const search: Answers<SearchCalls> = {
       })),
     }
   },
-  'search/travel/travelListNew': (ask, { world }) => {
-    const page = paged(
-      world.travelNotes.filter(note => says(ask.keyWord, note, note.title, ...note.paragraphs)),
-      ask,
-    )
-    return {
-      ...page,
-      list: page.list.map(({ id, title, city, days, pictures, paragraphs }) => ({
-        id,
-        title,
-        subhead: `${city} · ${days}天`,
-        showPic: pictures[0],
-        cutContent: JSON.stringify(paragraphs.map(text => ({ content: `<p>${text}</p>` }))),
-      })),
-    }
-  },
 }

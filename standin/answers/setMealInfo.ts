@@ -5,7 +5,8 @@ import { explanation, isSoldToGroups, type Package } from '../world/packages'
 import { sharesLeft } from '../world/packageSales'
 import { cityOf, distance, type Place } from '../world/places'
 import { seeded, turn } from '../world/seed'
-import { landmarks, restaurants } from '../world/sights'
+import { landmarks, restaurants, sights, type Sight } from '../world/sights'
+import { departure } from '../world/travelSales'
 import { tripOptions } from '../world/trips'
 
 export const isTrip = ({ rounds }: Package) => rounds > 0
@@ -19,8 +20,15 @@ const courtsOf = (deal: Package, { world }: Visit) =>
 const hotelsOf = (deal: Package, { world }: Visit) =>
   deal.hotelIds.map(id => world.hotels.find(hotel => hotel.id === id)!)
 
+/** What a sight costs is paid with a guided trip; a table is only kept. */
+const extra = ({ price, tag }: Sight, isOnlinePay: number) => ({
+  price: price || (isOnlinePay ? 48 : 0),
+  isOnlinePay,
+  introduceText: tag,
+})
+
 /** A round a day, a night after it, and something to see or eat where the city has it. */
-function journey(deal: Package, visit: Visit): JourneyDay[] {
+export function journey(deal: Package, visit: Visit): JourneyDay[] {
   const hotels = hotelsOf(deal, visit)
   const days = Math.max(deal.rounds, deal.nights + 1)
   return Array.from({ length: days }, (_, index) => {
@@ -28,7 +36,8 @@ function journey(deal: Package, visit: Visit): JourneyDay[] {
     const hotel = index < deal.nights ? hotels[Math.min(index, hotels.length - 1)] : undefined
     const inTown = <T extends Place | { city: string }>(places: T[]) =>
       places.filter(({ city }) => city === deal.city)[index]
-    const [sight, table] = [inTown(landmarks), inTown(restaurants)]
+    // A guide finds something to see anywhere.
+    const [sight, table] = [inTown(deal.type === 2 ? sights : landmarks), inTown(restaurants)]
     const items: (JourneyItem | undefined)[] = [
       club && {
         type: 1,
@@ -37,8 +46,8 @@ function journey(deal: Package, visit: Visit): JourneyDay[] {
         label: index === 0 ? '开场' : '',
         timePointText: '07:10&酒店出发#1;08:00&开球#2；12:40&收杆#1',
       },
-      table && { type: 4, id: table.id, name: table.name, timePointText: '13:00&午餐#2' },
-      sight && { type: 3, id: sight.id, name: sight.name, timePointText: '15:30&自由活动#2' },
+      table && { type: 4, id: table.id, name: table.name, timePointText: '13:00&午餐#2', ...extra(table, 0) },
+      sight && { type: 3, id: sight.id, name: sight.name, timePointText: '15:30&自由活动#2', ...extra(sight, 1) },
       hotel && { type: 2, id: hotel.rooms[1].id, name: hotel.name, timePointText: '18:00&办理入住#2' },
     ]
     const [first, last] = [index === 0, index === days - 1]
@@ -55,6 +64,8 @@ function journey(deal: Package, visit: Visit): JourneyDay[] {
           ? '12:00&退房；15:00&送机'
           : '07:00&酒店早餐；18:30&回酒店休息',
       dataList: items.filter(item => !!item),
+      court: club ? [{ id: club.courts[0].id }] : [],
+      hotel: hotel ? [{ id: hotel.rooms[1].id }] : [],
     }
   })
 }
@@ -71,6 +82,13 @@ function nextDays(deal: Package, visit: Visit) {
   return days.map(day => ({ time: day.slice(5), week: weekday(day) }))
 }
 
+function usefulLife(deal: Package, today: string) {
+  if (deal.type === 1) return '付款后一年内'
+  if (deal.type === 3) return `${today} 至 ${addDays(today, deal.saleDays)}`
+  const start = departure(deal, today)
+  return `${start} 至 ${addDays(start, deal.nights)}`
+}
+
 export function packageInfo(deal: Package, visit: Visit): SetMealInfo {
   const { world, today } = visit
   const [first] = courtsOf(deal, visit)
@@ -83,7 +101,7 @@ export function packageInfo(deal: Package, visit: Visit): SetMealInfo {
     title: isTrip(deal) ? `${deal.city}打球` : '',
     type: deal.type,
     labelTxt: deal.label,
-    usefulLife: deal.type === 1 ? '付款后一年内' : `${today} 至 ${addDays(today, deal.saleDays)}`,
+    usefulLife: usefulLife(deal, today),
     city: deal.city,
     longitude: deal.longitude,
     latitude: deal.latitude,

@@ -47,7 +47,8 @@ export const setMealOrder: Answers<SetMealOrderCalls> = {
     const { shares, plan } = order
     const deal = visit.world.packages.find(({ id }) => id === order.subjectId)!
     const state = stateOf(order, visit)
-    const price = Math.min(...shares.map(share => share.price))
+    const price = order.tour?.unitCents ?? Math.min(...shares.map(share => share.price))
+    const extras = (order.tour?.extraCents ?? 0) / 100
     return {
       orderCode: order.code,
       setMealId: order.subjectId,
@@ -61,8 +62,8 @@ export const setMealOrder: Answers<SetMealOrderCalls> = {
       originalPrice: order.marketCents / shares.length / 100,
       count: shares.length,
       payPrice: sum(shares, share => (share.state === 1 ? share.price - share.off : 0)),
-      roomPayPrice: sum(shares, share => share.price - price),
-      projectPayPrice: 0,
+      roomPayPrice: sum(shares, share => share.price - price) - extras,
+      projectPayPrice: extras,
       couponName: shares.find(({ couponName }) => couponName)?.couponName ?? '',
       addTime: timeText(order.madeAt),
       setMealExplainTitle: order.typeName === '旅游订单' ? '' : '套餐说明',

@@ -23,6 +23,9 @@ const rows = `
 2|sea-noon|夜场灯光季 晚上七点后 立减60|深圳 广州 东莞 十二家夜场|course 12
 3|hills-morning|从零开始学打球|8 节课 带你第一次下场|/packageCollege/pages/index/index
 4|palms-noon|海岛团建定制|十人成行 一对一管家|package 1104
+4|sea-golden|岛上住三晚 打两场|海南 芭提雅 岘港|package 2
+4|hills-morning|雪山脚下的十八洞|丽江 大理 腾冲|package 829
+4|lake-dusk|湖边酒店 推窗就是果岭|深圳 昆明 杭州|package 1
 6|lake-golden|每日签到 攒果岭费|连续七天送50元现金券|/pages/wraps/index
 8|hills-golden|把这张记分卡晒出来|球友点赞最多的送一场球|package 1
 9|lake-noon|组个固定球局|满四人 本周立减200|course 2

@@ -52,6 +52,8 @@ export interface Order {
   /** How often somebody has begun to pay for some of them. */
   payments?: number
   plan?: ItineraryPlan
+  /** Guided trips: the price of one traveller, the extras on the way, and rooms that are taken from the group. */
+  tour?: { unitCents: number; extraCents: number; rooms: number }
   /** The rounds and nights of a combination. */
   combination?: CombinationTrip
   /** The rooms of a hotel. */

@@ -22,7 +22,7 @@ export const sharesLeft = (deal: Package, world: World, now: Date) =>
   deal.stock ? deal.stock - liveOrders(deal, world, now).flatMap(({ shares }) => shares).length : Infinity
 
 /** Cents for one person who takes it now. */
-function priceNow(deal: Package, toGroup: boolean) {
+export function priceNow(deal: Package, toGroup: boolean) {
   const flash = deal.flashPrice > 0 && (toGroup || !isSoldToGroups(deal))
   return cents(deal.promoPrice || (flash ? deal.flashPrice : deal.price))
 }
@@ -75,7 +75,7 @@ export function sellPackage(ask: NewSetMealOrder, wish: Wish, user: User, world:
   return paid.length ? letPay(order, paid, user, world) : order.code
 }
 
-function checkSale(deal: Package, count: number, wish: Wish, user: User, world: World, now: Date) {
+export function checkSale(deal: Package, count: number, wish: Wish, user: User, world: World, now: Date) {
   if (!deal.price) refuse('该套餐价格请咨询客服')
   if (deal.saleDays < 0) refuse('该套餐已停止预订，请咨询客服')
   if (deal.flashPrice && deal.flashDays < 0) refuse('秒杀已结束，请选择其他套餐')
@@ -132,8 +132,10 @@ function priced(
       ? (known?.shares.find(({ id }) => id === slot.childOrderId) ?? refuse('打球人已变更，请重新打开订单'))
       : undefined
     if (share?.state && slot.checkPay) refuse(`${share.name}的费用已支付，请重新打开订单`)
-    const single = alone > 0 && slot.isShareRoom === 0
-    const terms = { price: unit + (single ? alone : 0), off: 0, single, couponId: 0, couponName: '' }
+    const single = deal.type === 2 ? !!share?.single : alone > 0 && slot.isShareRoom === 0
+    // What a traveller of a guided trip has chosen stays in his price.
+    const price = deal.type === 2 && share ? share.price : unit + (single ? alone : 0)
+    const terms = { price, off: 0, single, couponId: 0, couponName: '' }
     if (!slot.checkPay) return { slot, share, ...terms }
 
     const coupon = slot.couponOrderId
@@ -180,7 +182,8 @@ function addShare(order: Order, slot: SetMealOrderUser, { users }: World) {
 }
 
 /** Earlier payments that wait for one of these shares are off. */
-function letPay(order: Order, shares: Share[], payer: User, { payables, coupons, packages }: World) {
+export function letPay(order: Order, shares: Share[], payer: User, world: World, orderType = 8) {
+  const { payables, coupons, packages } = world
   const deal = packages.find(({ id }) => id === order.subjectId)!
   payables.close(order.code)
   order.payments = (order.payments ?? 0) + 1
@@ -188,7 +191,7 @@ function letPay(order: Order, shares: Share[], payer: User, { payables, coupons,
   payables.register({
     childOrderCode: code,
     orderCode: order.code,
-    orderType: 8,
+    orderType,
     cents: shares.reduce((sum, { price, off }) => sum + price - off, 0),
     title: order.name,
     userIds: shares.map(({ userId }) => userId).filter(Boolean),

@@ -27,6 +27,9 @@ const noteRows = `
 胶东海岸自驾，三个城市三场球|青岛|5|sea|从青岛开到威海，一路右手边是海。|烟台那场打完在酒庄吃饭，司机轮流当。
 丽江的果岭和雪山都看不准|丽江|3|hills|所有推杆都往远离雪山的方向跑，球童说了三遍我才信。|十八洞抬头四十次，成绩自然不好。
 五个新手的深圳下场日|深圳|1|lake|教练带着我们从女士梯开球，每洞最多打八杆。|最后一洞有人抓了个帕，全组比他还高兴。
+万宁：上午打球，下午看人冲浪|万宁|3|sea|神州的海风准时在十点起来，前九洞要抢着打。|日月湾的教练说推杆和冲浪一样，腿先稳住。
+陵水的早晨，果岭边全是鹭|陵水|2|palms|六点半的第一组，草上还有露水，球滚得慢半拍。|疍家鱼排上吃午饭，自己挑，按斤称。
+琼海住三天，把万泉河走成熟路|琼海|3|lake|球道贴着河，右手曲球的人要多带几颗球。|晚上在河边吃嘉积鸭，隔壁桌也是打球的。
 `
 
 export const travelNotes = (today: string, people: { id: number }[]): TravelNote[] =>
@@ -53,6 +56,31 @@ export const travelNotes = (today: string, people: { id: number }[]): TravelNote
       }
     })
 
+interface Theme {
+  id: number
+  name: string
+  desc: string
+  holds: (note: TravelNote) => boolean
+}
+
+/** What notes are listed under. */
+export const travelThemes: Theme[] = [
+  {
+    id: 14,
+    name: '海南 四季都能开球',
+    desc: '火山岩、椰林和海风，一座岛打不完',
+    holds: ({ province }) => province === '海南',
+  },
+  {
+    id: 15,
+    name: '云南 打得远也走得慢',
+    desc: '雪山脚下和洱海边上的十八洞',
+    holds: ({ province }) => province === '云南',
+  },
+  { id: 16, name: '出国打球', desc: '一人一球童，住到海边去', holds: ({ country }) => country !== '中国' },
+  { id: 17, name: '周末两天就够', desc: '周五出发，周日晚上到家', holds: ({ days }) => days <= 2 },
+]
+
 /** A ready-made trip. */
 export interface TravelRoute {
   id: number
@@ -60,13 +88,28 @@ export interface TravelRoute {
   subhead: string
   price: number
   courseIds: number[]
+  /** The city that it starts from. */
+  startPlace: string
   picture: string
+  video: string
+  wanted: number
 }
 
 const routeRows = `
-海南东线四天三场：从海崖打到椰林|含接送与三晚海景房|4280|3,4,20|palms-golden
-云南双城五天：昆明的松林，丽江的雪山|高铁往返，行李先到|5680|7,8,9|hills-morning
-大湾区周末两天两场|灯光夜场加早场|1980|1,12|lake-noon
+海南东线四天三场：从海崖打到椰林|含接送与三晚海景房|4280|3,4,20|palms-golden|北京
+云南双城五天：昆明的松林，丽江的雪山|高铁往返，行李先到|5680|7,8,9|hills-morning|上海
+大湾区周末两天两场|灯光夜场加早场|1980|1,12|lake-noon|深圳
+海口三天两场：落地就开球|机场到球场二十分钟|2980|5,6|palms-morning|广州
+芭提雅五天三场：一人一球童|免签直飞，含中文领队|5280|55,56,57|sea-golden|上海
+腾冲四天两场：打球，泡汤，看火山|每晚温泉酒店|4680|11|hills-golden|北京
+岘港长滩五天：海边的沙丘球道|会安古镇留一个整晚|4980|60,61|sea-noon|广州
+三亚带娃四天：一人打球，全家看海|亲子房，球场有托管|5980|3,20|sea-morning|北京
+大理丽江六天：苍山洱海慢慢打|含古城客栈一晚|6280|10,9|lake-golden|深圳
+胶东海岸自驾五天三场|一路右手边是海|3680|38,39,40|sea-dusk|北京
+杭州茶山两天一场|高铁一小时，收杆喝茶|1680|33|hills-noon|上海
+清远泡汤两天两场|周五晚上出发|1480|18|lake-dusk|广州
+厦门福州四天：闽海两城|沙茶面与鱼丸都算行程|3280|26,27|sea-noon|深圳
+成都重庆五天：打球吃火锅|晚上不安排，因为会吃撑|3880|47,49|lake-morning|北京
 `
 
 export const travelRoutes = (): TravelRoute[] =>
@@ -74,7 +117,17 @@ export const travelRoutes = (): TravelRoute[] =>
     .trim()
     .split('\n')
     .map((row, index) => {
-      const [title, subhead, price, courses, scene] = row.split('|')
-      const picture = `/files/photos/${scene}-route-${index + 1}.png`
-      return { id: index + 1, title, subhead, price: Number(price), courseIds: courses.split(',').map(Number), picture }
+      const [title, subhead, price, courses, scene, startPlace] = row.split('|')
+      const id = index + 1
+      return {
+        id,
+        title,
+        subhead,
+        price: Number(price),
+        courseIds: courses.split(',').map(Number),
+        startPlace,
+        picture: `/files/photos/${scene}-route-${id}.png`,
+        video: index % 5 === 2 ? `/files/travel/route-${id}.mp4` : '',
+        wanted: seeded(`route ${id}`).number(3, 380),
+      }
     })

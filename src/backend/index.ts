@@ -26,6 +26,7 @@ import type { InvoiceCalls } from './invoices'
 import type { OrderCalls } from './orders'
 import type { PayCalls } from './pay'
 import type { PkCalls } from './pk'
+import type { PlannerCalls } from './planner'
 import type { SetMealOrderCalls } from './setMealOrder'
 import type { SearchCalls } from './search'
 import type { ShellCalls } from './shell'
@@ -55,6 +56,7 @@ export type BackendCalls = ShellCalls &
   GolfCalls &
   AroundCalls &
   DestinationCalls &
+  PlannerCalls &
   FairwayCalls &
   GolfOrderCalls &
   GameCalls &

@@ -28,6 +28,7 @@ import { invoices } from './invoices'
 import { orders } from './orders'
 import { pay } from './pay'
 import { pk } from './pk'
+import { planner } from './planner'
 import { setMealOrder } from './setMealOrder'
 import { search } from './search'
 import { shell } from './shell'
@@ -45,6 +46,7 @@ export const answers: Answers<BackendCalls> = {
   ...golfOrder,
   ...aroundPlaces,
   ...destinations,
+  ...planner,
   ...fairways,
   ...game,
   ...gameHistory,

@@ -88,6 +88,8 @@ export interface UserCalls {
   'user/centre/getUserMaxPrice': { ask: { isGolf?: 1; golfId?: number | string }; answer: number }
   /** What the user has ever paid, in yuan. The first order is paid back, so prices say so while this is 0. */
   'user/centre/getUserHasPayMoney': { ask: object; answer: number }
+  /** The name that trips of the user are booked under. */
+  'user/centre/myBookName': { ask: object; answer: string | null }
   /** Staff may look into other cities. */
   'user/centre/getAdminPhoneState': { ask: object; answer: boolean }
   'user/centre/json/userIndex': { ask: object; answer: UserIndex }

@@ -38,6 +38,7 @@ export const user: Answers<UserCalls> = {
     return world.coupons.best(user.id, today, isGolf || club ? 'golf' : undefined, club?.id)
   },
   'user/centre/getUserHasPayMoney': (_ask, { user }) => user?.paid ?? 0,
+  'user/centre/myBookName': (_ask, { user }) => user?.realName || null,
   'user/centre/getAdminPhoneState': (_ask, { user }) => user?.id === 1001,
   'user/centre/json/userIndex': (_ask, visit) => {
     const { id, name, phone, headPortrait, handicap, points } = needUser(visit)

@@ -23,7 +23,7 @@ import { packages } from './packages'
 import { Payables } from './payables'
 import { TeeSheets } from './teeSheets'
 import { travelNotes, travelRoutes } from './travel'
-import { tripCards } from './tripCards'
+import { sampleTripCards } from './tripCards'
 import { tokenOf, users } from './users'
 import { halls, ranges } from './venues'
 
@@ -78,7 +78,7 @@ export function createWorld(today: string) {
     serviceChats: new ServiceChats(today, people[0].id),
     friends: sampleFriends(people),
     groupTrips: sampleGroupTrips(today, people),
-    tripCards: tripCards(today),
+    tripCards: sampleTripCards(today, people, { courses: clubs, packages: deals, hotels: stays }),
     classes: collegeClasses(),
     coaches: coaches(),
     colleges: colleges(),

@@ -328,6 +328,18 @@ const table = `
 选择房型=Choose a room=部屋を選択=객실 선택
 房间数量=Rooms=部屋数=객실 수
 设施服务=Facilities=設備=시설
+搜索城市/国家=City or country=都市・国=도시/국가
+国内·港澳台=China=中国=중국
+海外·国际=Abroad=海外=해외
+热门目的地=Popular destinations=人気の目的地=인기 목적지
+暂无目的地=No destinations yet=目的地がありません=목적지가 없습니다
+没有收到回答=No answer came=回答がありません=답변이 없습니다
+回答中断了=The answer broke off=回答が途切れました=답변이 끊겼습니다
+重新提问=Ask again=もう一度質問=다시 질문
+酒店周边=Within =ホテル周辺=호텔 주변
+km内有= km: =km以内に=km 이내
+个球会=clubs=クラブ=개 골프장
+球友精选=Golfers' choice=ゴルファーのおすすめ=골퍼 추천
 房型详情=Room details=部屋の詳細=객실 상세
 入住信息=Guests=宿泊者=투숙객
 姓名需与证件一致=Names as on the ID=身分証と同じ氏名=신분증과 같은 이름

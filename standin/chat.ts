@@ -9,7 +9,8 @@ const thoughts =
 
 /** What the answer service would say: it keeps to the question and to what every golfer can use. */
 function answerTo(question: string) {
-  const topic = question.replace(/\s+/g, ' ').trim().slice(0, 60)
+  const place = /名称 (.+?)(英文名称|当地名称|地址|$)/.exec(question)?.[1]
+  const topic = (place ? `${place}怎么玩` : question).replace(/\s+/g, ' ').trim().slice(0, 60)
   return `### ${topic}
 
 **什么时候去**：上午七点到九点风小、果岭快；下午场价格更低，注意收杆时间。周末的早场提前一周就会订满。

@@ -34,3 +34,29 @@ test('a name that is typed before the destinations have come is looked for when 
   send()
   await expect(page.getByText('冲绳琉璃海高尔夫俱乐部')).toBeVisible()
 })
+
+test('a question to the AI that is left half-way is asked anew, and cut lines are told', async ({ app }) => {
+  const { page } = app
+  const closed: Promise<unknown>[] = []
+  page.on('websocket', socket => {
+    if (socket.url().includes('deepSeek')) closed.push(socket.waitForEvent('close'))
+  })
+  const ask = async () => {
+    await app.open('packageScore/pages/courtOverview/courtOverview', { golfId: 1, id: 1011 })
+    await page.getByText('DeepSeek').tap()
+  }
+  await ask()
+  await expect(page.getByText('什么时候去')).toBeVisible()
+  await page.getByLabel('返回').tap()
+  await closed[0]
+
+  await ask()
+  await expect(page.getByText('以订场页面为准')).toBeVisible({ timeout: 10_000 })
+  await expect(page.getByText('周边玩乐')).toBeVisible()
+  expect(closed).toHaveLength(2)
+
+  await page.routeWebSocket(/deepSeek/, socket => socket.close({ code: 1011 }))
+  await ask()
+  await expect(page.getByText('没有收到回答')).toBeVisible()
+  await expect(page.getByText('周边玩乐')).toBeVisible()
+})

@@ -374,6 +374,29 @@ Tellmoor尊贵用户=Tellmoor guest=Tellmoor会員=Tellmoor 회원
 楼层=Floor=階=층
 床型=Beds=ベッド=침대
 餐食=Meals=食事=식사
+大家还喜欢=Others also like=こちらも人気=함께 좋아하는 곳
+开放时间=Open=営業時間=영업시간
+果岭=Green=グリーン=그린
+总杆=Strokes=総打数=총타수
+难度值=Rating=レート=난이도
+坡度值=Slope=スロープ=슬로프
+码数=Yards=ヤード=야드
+黑色发球台=Black=黒ティー=블랙
+金色发球台=Gold=金ティー=골드
+蓝色发球台=Blue=青ティー=블루
+白色发球台=White=白ティー=화이트
+红色发球台=Red=赤ティー=레드
+精选球友攻略Tips =Tips from golfers =ゴルファーのコツ =골퍼의 팁 
+展开更多Tips=More tips=もっと見る=팁 더보기
+人均=Each=1人=1인
+预定=Book=予約=예약
+预定球场=Book a round=ラウンド予約=라운드 예약
+球会访客价=Visitors=ビジター=비회원
+Tellmoor平台价=On Tellmoor=Tellmoor価格=Tellmoor 가격
+相关攻略=Packages=関連プラン=관련 패키지
+球友精选=Golfers' choice=ゴルファー厳選=골퍼 추천
+房态紧张=Almost full=残りわずか=객실 부족
+返回球会详情=Back to the club=ゴルフ場へ戻る=골프장으로
 大床房=Double room=ダブル=더블룸
 双床房=Twin room=ツイン=트윈룸
 豪华型=Luxury=豪華=럭셔리

@@ -228,9 +228,9 @@ court/yishiyong heading 180x60 faint : 已使用
 
 court/com_qiuc icon golf-fill green
 court/star0222 icon star-fill amber
-court/court02253 icon info-duotone green
-court/court02251 icon map-trifold-duotone green
-court/court02252 icon bed-duotone green
+court/court02253 photo 750x500 lake-morning-club
+court/court02251 photo 750x500 hills-noon-fairway
+court/court02252 photo 750x500 lake-golden-around
 court/moveUpTip hint 750x96 caret-double-up : 上滑看球位和价格
 court/fuli1 strip 710x170 gift-duotone : 首单立减50元
 court/ly1 icon caret-right action

@@ -73,6 +73,12 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   ],
   'packageGolf/pages/Courselist/simulation/simulation': [{ id: 3444 }],
   'packageA/pages/hotel/order': [hotelStay, { ...hotelStay, dateArr: 'x' }],
+  'packageA/pages/special/special': [{ city: '三亚' }, { city: '长春' }, {}],
+  'packageA/pages/specialStrategy/specialStrategy': [
+    { state: 1, parameter: '三亚' },
+    { state: 4, parameter: '海口' },
+    {},
+  ],
   'packageA/pages/ctripWoml/ctripWoml': [
     { name: '酒店', city: '三亚', index: 0 },
     { name: '美食', city: '三亚', index: 1 },

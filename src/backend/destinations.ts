@@ -132,6 +132,12 @@ export interface GuideCourse extends CityCourse {
   detail?: string | null
 }
 
+export interface GuideSection {
+  title?: string | null
+  /** HTML */
+  richText?: string | null
+}
+
 /** A package deal that a restaurant or sight belongs to. */
 export interface PlacePackage {
   id: number
@@ -241,8 +247,7 @@ export interface DestinationCalls {
   'search/special/detail': { ask: { city: string }; answer: CityTopic }
   'search/special/getCtripWomlList': { ask: { city: string; businessName: string }; answer: CityRanking[] }
   'search/special/specialStrategy': { ask: GuideAsk; answer: GuideCourse[] }
-  /** Articles as HTML. */
-  'search/special/getRegionDetails': { ask: GuideAsk; answer: { title?: string | null; richText?: string | null }[] }
+  'search/special/getRegionDetails': { ask: GuideAsk; answer: GuideSection[] }
   /** `dto` is a city. */
   'search/restaurant/list': { ask: PlaceListAsk & { dto: string }; answer: PageResult<RestaurantCard> }
   /** `parameter` is a city; `state` 3 sights, 4 shopping, 5 going out. */

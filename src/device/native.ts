@@ -71,6 +71,9 @@ function askPermission(permission: Permission, allowed: () => void, failed: Fail
   )
 }
 
+/** Payment apps that lost the line after the payment had left, or are still at it. */
+const isUncertain = /\b(6002|6004|8000|62008)\b|网络|处理中|未知/
+
 type PushPayload = { state?: string; url?: string }
 let pushListener: ((payload: PushPayload) => void) | undefined
 
@@ -82,7 +85,30 @@ export const native: DevicePort = {
   ...shared,
 
   pay({ provider, orderInfo }, paid, failed) {
-    uni.requestPayment({ provider, orderInfo, success: () => paid(), fail: failing(failed) })
+    let waiting: ReturnType<typeof setTimeout>
+    let isAnswered = false
+    const once =
+      <A extends unknown[]>(tell: (...answer: A) => void) =>
+      (...answer: A) => {
+        if (isAnswered) return
+        isAnswered = true
+        clearTimeout(waiting)
+        uni.offAppShow(back)
+        tell(...answer)
+      }
+    const fail = once(failed)
+    // Who comes back by the phone's own way, not by the payment app's button, brings no answer along.
+    const back = () => {
+      clearTimeout(waiting)
+      waiting = setTimeout(() => fail('unknown', ''), 3000)
+    }
+    uni.onAppShow(back)
+    uni.requestPayment({
+      provider,
+      orderInfo,
+      success: once(() => paid()),
+      fail: failing((reason, message) => fail(isUncertain.test(message) ? 'unknown' : reason, message)),
+    })
   },
   appInstalled: app =>
     plus.runtime.isApplicationExist(

@@ -1,7 +1,10 @@
 /** What the app asks of the phone. `native.ts` answers with the platform, `web.ts` with plain forms in the browser. */
 
-/** Why a service did not do it: the user left it, refused the permission, the other app is missing, or it broke. */
-export type Reason = 'cancel' | 'denied' | 'missing' | 'fail'
+/**
+ * Why a service did not do it: the user left it, refused the permission, the other app is missing, or it broke. Of a
+ * payment it may be unknown whether it was done.
+ */
+export type Reason = 'cancel' | 'denied' | 'missing' | 'fail' | 'unknown'
 /** `message` is the platform's own text, such as "getLocation:fail auth deny". */
 export type Failed = (reason: Reason, message: string) => void
 

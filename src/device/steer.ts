@@ -8,7 +8,7 @@ type PushListener = (payload: { state?: string; url?: string }) => void
 interface Steering {
   /** Each call of a service of the phone, in order. */
   calls: { service: string; data: unknown }[]
-  /** What the next calls of a service answer: a value, or why not: "fail", "cancel", "denied", "missing". */
+  /** What the next calls of a service answer: a value, or why not: "fail", "cancel", "denied", "missing", "unknown". */
   outcome: Record<string, unknown>
   /** The targets that pages were asked to open, in order, whether or not they exist. */
   opened: string[]

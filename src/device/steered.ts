@@ -36,7 +36,13 @@ const services: { [Name in keyof DevicePort]?: string } = {
   vibrate: 'vibration',
 }
 
-const texts: Record<Reason, string> = { cancel: 'cancel', denied: 'auth deny', missing: 'not supported', fail: '' }
+const texts: Record<Reason, string> = {
+  cancel: 'cancel',
+  denied: 'auth deny',
+  missing: 'not supported',
+  fail: '',
+  unknown: '',
+}
 
 /** The reason and text of an outcome that is a failure: a reason's name, or { fail: the platform's own text }. */
 function failureOf(service: string, outcome: unknown): [Reason, string] | undefined {

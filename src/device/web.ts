@@ -28,7 +28,7 @@ export function settle({ orderInfo }: Payment, paid: () => void, failed: Failed)
     data: {},
     // An order that closed in the meantime takes no money.
     success: ({ data }) => ((data as { data?: boolean } | null)?.data ? paid() : failed('fail', '支付失败')),
-    fail: () => failed('fail', '网络错误'),
+    fail: () => failed('unknown', '网络错误'),
   })
 }
 

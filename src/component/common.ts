@@ -73,8 +73,19 @@ interface Sending<P extends CallPath> {
   onNoLogin?: (code: 600 | 601) => void
 }
 
+/** Requests on their way that cover the screen. */
+let masks = 0
+
+/** Who leaves a page does not wait for it any longer. */
+export function dropMask() {
+  if (masks) uni.hideLoading()
+}
+
 function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending<P>) {
-  if (sending.mask) uni.showLoading({ title: '加载中', mask: true })
+  if (sending.mask) {
+    masks++
+    uni.showLoading({ title: '加载中', mask: true })
+  }
   Object.assign(body, commonFields(), sending.token && { token: sending.token })
   uni.request({
     url: settings.apiBase + path,
@@ -83,6 +94,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
     header: { 'Content-Type': sending.form ? 'application/x-www-form-urlencoded' : 'application/json' },
     timeout: 60000,
     success: response => {
+      if (sending.mask) masks--
       const data = withoutGaps(response.data)
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
       try {
@@ -92,6 +104,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
       }
     },
     fail: () => {
+      if (sending.mask) masks--
       // The first calls may fail before there is a page, which this refuses.
       Promise.resolve(uni.hideNavigationBarLoading()).catch(() => {})
       uni.hideLoading()

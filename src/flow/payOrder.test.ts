@@ -63,6 +63,23 @@ it('opens no payment app for a page that was left in the meantime', () => {
   expect(phone.pay).not.toHaveBeenCalled()
 })
 
+it('leads nobody away who has left while an order was settled', () => {
+  runtime.pages = [{ route: 'pages/order/order', options: {}, $vm: {} }]
+  const heard = start({}, { amount: 0 })
+  runtime.pages = [{ route: 'pages/index/index', options: {}, $vm: {} }]
+  runtime.lastSent().answer({ code: 200 })
+  expect([heard, runtime.shown]).toEqual([[], ['下单成功']])
+})
+
+it('calls no payment failed whose result is unknown, but shows the orders', () => {
+  const heard = start()
+  runtime.lastSent().answer({ code: 200, ...fields })
+  phone.pay.mock.lastCall?.[2]('unknown', '')
+  expect(heard).toEqual([])
+  expect(runtime.shown.at(-1)).toContain('还没有收到支付结果')
+  expect(runtime.opened).toEqual(['switchTab /pages/order/order'])
+})
+
 it('settles an order with nothing to pay without the payment app', () => {
   phone.pay.mockClear()
   const heard = start({}, { amount: '0' })

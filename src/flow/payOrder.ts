@@ -2,8 +2,9 @@ import { reactive } from 'vue'
 import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
 import { requestPayJsonAjax, requestPayJsonToLoadingAjax } from '@/component/common'
 import { pay } from '@/device'
-import { showToast } from '@/globalData'
+import { showToast, SureModal } from '@/globalData'
 import { onlyOnce } from './onlyOnce'
+import { openPage } from './openPage'
 import { onThisPage } from './pages'
 
 /** Kinds of orders as payments name them; the orders tab counts its own way. */
@@ -46,17 +47,22 @@ export const justPaid = reactive(new Set<string>())
 
 /**
  * The one way to pay an order that the backend has made. The page that pays is locked from the tap until the payment
- * app has answered or no payment came about, so a double tap pays once.
+ * app has answered or no payment came about, so a double tap pays once. Who has left the page by then is led nowhere.
  */
 export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome, options: PayOptions = {}) {
-  const { failed, refused = reason => showToast(reason, 2000) } = outcome
   const request = options.mask ? requestPayJsonToLoadingAjax : requestPayJsonAjax
+  const isHere = onThisPage()
 
   const paid = () => {
     justPaid.add(payment.orderCode)
-    outcome.paid()
+    if (isHere()) outcome.paid()
+    else showToast(isFree(options.amount) ? '下单成功' : '支付成功', 2000)
   }
-  const isHere = onThisPage()
+  const refused = (reason: string) => {
+    if (!isHere()) return
+    if (outcome.refused) outcome.refused(reason)
+    else showToast(reason, 2000)
+  }
 
   onlyOnce(owner, 'pay', free => {
     if (isFree(options.amount)) {
@@ -80,9 +86,10 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
             free()
             paid()
           },
-          () => {
+          reason => {
             free()
-            failed()
+            if (reason === 'unknown') tellUnknown()
+            else if (isHere()) outcome.failed()
           },
         )
         inPaymentApp = true
@@ -94,6 +101,10 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     )
   })
 }
+
+/** The money may have gone: only the order tells. */
+const tellUnknown = () =>
+  SureModal('', '还没有收到支付结果，请先查看订单，以免重复付款', () => openPage('/pages/order/order'))
 
 export const isFree = (amount: number | string = '') => amount !== '' && Number(amount) === 0
 

@@ -1,0 +1,29 @@
+import { showToast } from '@/globalData'
+import { openPage } from './openPage'
+import { onThisPage } from './pages'
+
+/**
+ * For forms that make orders; call it before the request. It keeps people from ordering twice: who has left the form by
+ * the time the order is made is told where it waits, and so is who gets no answer, since it may have been made then too.
+ */
+export function ordering() {
+  const isHere = onThisPage()
+  return {
+    made(goOn: () => void) {
+      if (isHere()) goOn()
+      else showToast('订单已提交，可在订单列表查看', 3000)
+    },
+    unanswered(reason: string) {
+      if (!isHere()) return
+      uni.showModal({
+        title: reason,
+        content: '订单可能已经提交，请先查看订单，以免重复下单',
+        confirmText: '查看订单',
+        cancelText: '留在此页',
+        success: ({ confirm }) => {
+          if (confirm) openPage('/pages/order/order')
+        },
+      })
+    },
+  }
+}

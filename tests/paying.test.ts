@@ -1,0 +1,158 @@
+import { addDays, today } from '../src/rules/days'
+import { samples } from '../standin/world/samples'
+import { expect, test, urlOf, type App, type Query } from './app'
+import { queries } from './queries'
+
+const ordersTab = 'pages/order/order'
+
+interface Way {
+  name: string
+  route: string
+  query: Query
+  /** From the opened page to what can be sent. */
+  fill?: (app: App) => Promise<void>
+  button: string
+  /** A question comes before the order. */
+  asks?: boolean
+  /** What makes or changes the order. */
+  order: string
+  /** The page opens the payment app by itself. */
+  direct?: boolean
+  succeeds: string | RegExp
+}
+
+const agreeToTerms = ({ page }: App) => page.getByText('我已阅读并同意').tap()
+
+const ways: Way[] = [
+  {
+    name: 'a tee time',
+    route: 'packageScore/pages/courseOrder/courseOrder',
+    query: { subId: 1021, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
+    button: '立即支付',
+    order: 'addGolfOrderNew',
+    succeeds: '支付成功',
+  },
+  {
+    name: 'a share of an order in groups',
+    route: 'pages/order/toPayConfirm/toPayConfirm',
+    query: { id: samples.teeTimeInGroups.id },
+    fill: agreeToTerms,
+    button: '提交订单',
+    order: 'addGolfOrder',
+    direct: true,
+    succeeds: '支付成功',
+  },
+  {
+    name: 'a package',
+    route: 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm',
+    query: { id: 1 },
+    button: '提交订单',
+    order: 'addSetMail220617',
+    succeeds: '支付成功',
+  },
+  {
+    name: 'a trip',
+    route: 'packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm',
+    query: { orderCode: samples.tripToPay.code },
+    button: '提交订单',
+    order: 'addSetMail221101',
+    direct: true,
+    succeeds: '支付成功',
+  },
+  {
+    name: 'the nights of a coupon',
+    route: 'packageOther/pages/wraps/userForm/index',
+    query: { id: samples.combinationToPay.id },
+    fill: async ({ page }) => {
+      await page.locator('.player', { hasText: '林晓' }).locator('input').first().fill('林晓')
+      await expect(page.locator('.bar .amount')).not.toHaveClass(/waiting/)
+    },
+    button: '立即预订',
+    asks: true,
+    order: 'addCombinationOrder',
+    succeeds: '支付成功',
+  },
+  {
+    name: 'a hotel room',
+    route: 'packageA/pages/hotel/order',
+    query: queries['packageA/pages/hotel/order'][0],
+    fill: async ({ page }) => {
+      await page.getByText('输入证件名').tap()
+      await page.locator('.layer input').fill('陈志远')
+      await page.getByText('保存', { exact: true }).tap()
+    },
+    button: '立即预定',
+    asks: true,
+    order: 'createOrder',
+    succeeds: '支付成功',
+  },
+]
+
+const push = (page: App['page'], url: string) =>
+  page.evaluate(
+    url => (globalThis as unknown as { device: { push: (to: object) => void } }).device.push({ state: '1', url }),
+    url,
+  )
+
+async function openForm(app: App, { route, query, fill, button }: Way) {
+  await app.open(ordersTab)
+  await expect(app.page.locator('.card').first()).toBeVisible()
+  await push(app.page, urlOf(route, query).slice(1))
+  await expect.poll(app.device.route).toBe(route)
+  await expect(shown(app, button)).toBeVisible()
+  await fill?.(app)
+}
+const shown = ({ page }: App, text: string) => page.locator('uni-page').last().getByText(text, { exact: true }).last()
+const tapTenTimes = (app: App, text: string) =>
+  shown(app, text).evaluate(async button => {
+    for (let tap = 0; tap < 10; tap++) {
+      ;(button as HTMLElement).click()
+      await new Promise(done => setTimeout(done, 30))
+    }
+  })
+const agree = ({ page }: App) => page.locator('.uni-modal').getByText('确定').tap()
+
+for (const way of ways) {
+  test(`many taps on a slow line pay ${way.name} once, and it stays paid when the line goes`, async ({ app }) => {
+    const { page, device } = app
+    const asked: string[] = []
+    await openForm(app, way)
+    await device.outcome('payment', true)
+    await page.route(/\/(createqccode|addGolfOrder\w*|addSetMail\w+|addCombinationOrder|createOrder)$/, async route => {
+      asked.push(route.request().url().split('/').at(-1)!)
+      await new Promise(done => setTimeout(done, 800))
+      await route.continue()
+    })
+    await tapTenTimes(app, way.button)
+    if (way.asks) await agree(app)
+    if (!way.direct) {
+      await expect(shown(app, '确认支付')).toBeVisible()
+      await page.waitForLoadState('networkidle')
+      await tapTenTimes(app, '确认支付')
+    }
+    await page.waitForResponse('**/createqccode')
+    await page.route('**/api/**', route => route.abort())
+    await expect(page.getByText(way.succeeds).last()).toBeVisible()
+    expect(asked).toEqual([way.order, 'createqccode'])
+    expect(await device.calls('payment')).toHaveLength(1)
+  })
+
+  test(`who leaves while ${way.name} is ordered is told, and no payment opens`, async ({ app }) => {
+    const { page, device } = app
+    await openForm(app, way)
+    await device.outcome('payment', true)
+    let answer = () => {}
+    await page.route(`**/${way.order}`, route => void (answer = () => void route.continue()))
+    const sent = page.waitForRequest(`**/${way.order}`)
+    await shown(app, way.button).tap()
+    if (way.asks) await agree(app)
+    await sent
+    await page.goBack()
+    await expect.poll(device.route).toBe(ordersTab)
+    await expect(page.getByText('加载中', { exact: true })).toBeHidden()
+    answer()
+    await expect(page.getByText('订单已提交')).toBeVisible()
+    await page.waitForTimeout(300)
+    expect([await device.route(), await device.calls('payment')]).toEqual([ordersTab, []])
+  })
+}

@@ -32,6 +32,8 @@ export interface PayOptions {
   amount?: number | string
   /** Shows the loading mask until the payment app opens. */
   mask?: boolean
+  /** Whatever has come of it, the next payment can start. */
+  ended?: () => void
 }
 
 /** A payment by WeChat from a page that offers no choice. */
@@ -64,7 +66,11 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     else showToast(reason, 2000)
   }
 
-  onlyOnce(owner, 'pay', free => {
+  onlyOnce(owner, 'pay', unlock => {
+    const free = () => {
+      unlock()
+      options.ended?.()
+    }
     if (isFree(options.amount)) {
       const settled = (answer: Answer) =>
         answer.statusCode === 200 && isFine(answer) ? paid() : refused(reasonOf(answer))

@@ -1,0 +1,67 @@
+import { expect, test, type App } from './app'
+
+const order = 'packageScore/pages/travelConfirm/travelConfirm'
+const total = ({ page }: App) => page.locator('.bar .total')
+const step = ({ page }: App, name: string) => page.getByRole('button', { name }).first().tap()
+const pay = ({ page }: App) => page.getByText('确认支付', { exact: true }).tap()
+/** Yuan that the payment app was opened with, and the total on the screen. */
+const sums = async (app: App) => {
+  const [payment] = await app.device.calls('payment')
+  return { paid: (payment?.data as { amount: number } | undefined)?.amount }
+}
+
+test('a journey for three with one single room and a coupon is paid at exactly the total shown', async ({ app }) => {
+  const { page, device } = app
+  await app.open(order, { setMealId: 682, count: 2 })
+  await step(app, '增加一位出行人')
+  await step(app, '增加半间房')
+  await expect(page.getByText(/^1 \* ￥\d+ = ￥\d+$/)).toBeVisible()
+  await page.getByText('未选择').tap()
+  await page.locator('.layer').getByText('套票立减券', { exact: true }).tap()
+  await expect(page.getByText('已减￥200')).toBeVisible()
+  await step(app, '多一人参加')
+
+  const { data } = await app.page.evaluate(async () => {
+    const body = JSON.stringify({ setMealId: 682, count: 3, roomCount: 2 })
+    const headers = { 'content-type': 'application/json' }
+    return (await fetch('/api/search/setMeal/json/addSetMailTravelBefore', { method: 'POST', headers, body })).json()
+  })
+  await expect(total(app)).toHaveText(`￥${2850 * 3 + data.needPrice - 200}`)
+  await device.outcome('payment', true)
+  await pay(app)
+  await expect.poll(device.route).toBe('pages/order/order')
+  expect(await sums(app)).toEqual({ paid: 2850 * 3 + data.needPrice - 200 })
+  await expect(page.getByText('芭提雅暖冬 3球3晚').first()).toBeVisible()
+})
+
+test('travellers who join a moment before the payment are paid for, once', async ({ app }) => {
+  const { page, device } = app
+  await app.open(order, { setMealId: 682, count: 3 })
+  await expect(total(app)).toHaveText('￥8550')
+  let orders = 0
+  await page.route('**/addSetMailTravelBefore', async route => {
+    await new Promise(resolve => setTimeout(resolve, 400))
+    await route.continue()
+  })
+  page.on('request', request => void (orders += Number(request.url().endsWith('/addSetMailTravel'))))
+  await device.outcome('payment', 'cancel')
+  await step(app, '增加一位出行人')
+  await pay(app)
+  await pay(app)
+  await expect(page.getByText('支付失败')).toBeVisible()
+  expect([await sums(app), orders]).toEqual([{ paid: 11400 }, 1])
+  await page.locator('.uni-modal').getByText('确定').tap()
+  await expect.poll(device.route).toBe('pages/order/order')
+})
+
+test('no order leaves for rooms that are not there', async ({ app }) => {
+  const { page, device } = app
+  await app.open(order, { setMealId: 682, count: 6 })
+  await step(app, '增加一位出行人')
+  await expect(page.getByText('这一团只剩3间房').first()).toBeVisible()
+  await pay(app)
+  await page.waitForTimeout(500)
+  expect(await device.calls('payment')).toEqual([])
+  await step(app, '减少一位出行人')
+  await expect(page.getByText('6人拼房')).toBeVisible()
+})

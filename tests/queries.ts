@@ -91,6 +91,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     {},
   ],
   'packageA/pages/hotel/sheShi/hotelDetail1': [{ id: 1 }, {}],
+  'packageA/pages/xck/detail': [{ id: 601 }, { id: 606, fromUserId: 1003 }, {}],
   'packageA/pages/hotel/list': [
     { golfId: 1, golfName: '云栖湖高尔夫俱乐部', longitude: 114.1, latitude: 22.7, checkInDate: addDays(today(), 3) },
     { province: '海南', city: '三亚' },

@@ -372,5 +372,6 @@ export function sampleTripCards(
     memberIds: [1003, 1004],
     days: days(addDays(today, 5), [at(1, 2, '06:40')]),
   })
+  cards.all.reverse()
   return cards
 }

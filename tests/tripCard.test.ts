@@ -1,0 +1,75 @@
+import type { TripCardPayer } from '../src/backend/tripCard'
+import { asUser, expect, test } from './app'
+
+const route = 'packageA/pages/xck/detail'
+
+test.describe('a friend who gets the link of a quoted trip', () => {
+  test.use({ person: 'guest' })
+
+  test('logs in, joins, and pays for a shared room once', async ({ app }) => {
+    const { page } = app
+    await app.open(route, { id: 601, fromUserId: 1001 })
+    const enter = page.getByText('登录获取礼包')
+    await page.getByText('已阅读并同意').tap()
+    await page.getByLabel('手机号').locator('input').fill('13800000008')
+    await page.getByText('获取验证码').tap()
+    await page.getByLabel('验证码').locator('input').fill('1234')
+    await enter.tap()
+    await expect(enter).toBeHidden()
+
+    await page.getByText('加入', { exact: true }).tap()
+    await expect(page.getByText('加入成功')).toBeVisible()
+    await expect(page.getByText('8人').first()).toBeVisible()
+
+    const open = page.locator('.foot-bar').getByText('支付')
+    await open.tap()
+    const sheet = page.locator('.sheet')
+    await expect(sheet.getByText('本人 · 2')).toBeVisible()
+    await expect(sheet.getByRole('radio', { name: '双人拼房' })).toBeChecked()
+    // Alone with one sharer who has paid: a third one would have no partner.
+    await sheet.getByText('何静').tap()
+    await sheet.getByRole('button', { name: '移除' }).first().tap()
+    await sheet.getByText('立即支付').tap()
+    await expect(page.getByText('有球友无法双人拼房')).toBeVisible()
+    await page.getByText('确定', { exact: true }).tap()
+    await sheet.getByRole('button', { name: '移除' }).last().tap()
+
+    await app.device.outcome('payment', 'fail')
+    await sheet.getByText('立即支付').tap()
+    await expect(page.getByText('支付失败')).toBeVisible()
+    await app.device.outcome('payment', true)
+    await sheet.getByText('立即支付').evaluate((button: HTMLElement) => [1, 2].forEach(() => button.click()))
+    await expect.poll(() => app.device.route()).toBe('pages/order/order')
+    expect(await app.device.calls('payment')).toHaveLength(2)
+
+    const { ask } = await asUser(app, '13800000001')
+    const { data } = await ask<TripCardPayer[]>('search/tripCard/payUsers', { orderCode: 'XC000601' })
+    expect(data.filter(({ userId }) => userId === 1008)).toEqual([
+      expect.objectContaining({ payState: 1, isShareRoom: 1, shareRoomUserName: '苏婉清', priceOnlineTotal: 2680 }),
+    ])
+
+    await app.open(route, { id: 601 })
+    await open.tap()
+    await expect(sheet.getByText('球友 · 1')).toBeVisible()
+    await expect(sheet.getByText('本人')).toBeHidden()
+  })
+})
+
+test('a plan is priced by the service, and deleted only while it has not been', async ({ app }) => {
+  const { page } = app
+  await app.open('packageA/pages/xck/index')
+  const card = page.locator('.card', { hasText: '昆明周末之行' })
+  await card.getByText('查看').tap()
+  await page.getByText('询价', { exact: true }).tap()
+  await expect(page.getByText('请设置出发日期后再发起询价')).toBeVisible()
+  await page.getByText('点击可填入发起人备注').tap()
+  await page.locator('.sheet input').fill('带雨具')
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).tap()
+
+  await card.getByRole('button', { name: '删除' }).tap()
+  await page.getByText('确定删除', { exact: true }).tap()
+  await expect(card).toBeHidden()
+  await expect(page.locator('.card', { hasText: '海口火山球局' }).getByRole('button', { name: '删除' })).toBeHidden()
+})

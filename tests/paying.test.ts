@@ -156,3 +156,20 @@ for (const way of ways) {
     expect([await device.route(), await device.calls('payment')]).toEqual([ordersTab, []])
   })
 }
+
+test('only what has been paid is called paid', async ({ app }) => {
+  const { page, device } = app
+  for (const way of ways.filter(({ name }) => /tee time|package/.test(name))) {
+    await openForm(app, way)
+    await page.locator('.player').getByRole('checkbox').first().tap()
+    await shown(app, way.order === 'addGolfOrderNew' ? '立即预约' : way.button).tap()
+    if (way.order === 'addGolfOrderNew') await agree(app)
+    await expect(page.getByText('下单成功')).toBeVisible()
+    await expect(page.getByText(/支付成功|支付金额/)).toHaveCount(0)
+  }
+  await page.route('**/getGolfOrderInfo', route => route.fulfill({ json: { code: 500, msg: '订单不存在' } }))
+  await app.open('packageGolf/pages/Courselist/paysuc/paysuc', { orderCode: 'GF1' })
+  await expect(page.getByText('订单不存在').first()).toBeVisible()
+  await expect(page.getByText('成功')).toHaveCount(0)
+  expect(await device.calls('payment')).toEqual([])
+})

@@ -77,6 +77,12 @@ export function readJson<T>(text: string | null | undefined): T | undefined {
   }
 }
 
+/** A list as JSON; a damaged one counts as empty. */
+export function readList<T>(text: string | null | undefined): T[] {
+  const list = readJson<(T | null)[]>(text)
+  return Array.isArray(list) ? list.filter((entry): entry is T => !!entry) : []
+}
+
 /** What a scanned code says: JSON behind the first "=". Some scanners encode the whole text once more. */
 export function scannedJson<T>(code: string | undefined): T | undefined {
   if (!code) return undefined

@@ -22,6 +22,7 @@ declare module 'vue' {
     SearchBar: (typeof import('@/components/search-bar/search-bar.vue'))['default']
     StarRow: (typeof import('@/components/star-row/star-row.vue'))['default']
     HotelRow: (typeof import('@/components/hotel-row/hotel-row.vue'))['default']
+    PlaceAddress: (typeof import('@/components/place-address/place-address.vue'))['default']
     PlaceCard: (typeof import('@/components/place-card/place-card.vue'))['default']
     PlacePictures: (typeof import('@/components/place-pictures/place-pictures.vue'))['default']
     HeartMark: (typeof import('@/components/heart-mark/heart-mark.vue'))['default']

@@ -1,6 +1,6 @@
 import type { AroundItem } from '@/backend/around'
 import type { HotelCard } from '@/backend/hotel'
-import { readJson } from '@/flow/openPage'
+import { readList } from '@/flow/openPage'
 import { cents } from '@/rules/money'
 
 export const hotelTab = 2
@@ -53,9 +53,8 @@ export interface Dish {
 
 /** The dishes of a restaurant, those first that it is known for. */
 export function dishes(goodJson: AroundItem['goodJson']): Dish[] {
-  const found = readJson<(Dish | null)[]>(goodJson)
   const rank = ({ isCharacteristic, isTopping }: Dish) => (Number(isCharacteristic) || 0) + (Number(isTopping) || 0)
-  return Array.isArray(found) ? found.filter(dish => !!dish).sort((a, b) => rank(b) - rank(a)) : []
+  return readList<Dish>(goodJson).sort((a, b) => rank(b) - rank(a))
 }
 
 /** "A|B" with room between. */

@@ -111,6 +111,8 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { id: 1408 },
     { q: 'https%3A%2F%2Fwww.tellmoor.example%2Fxcx%2Fpackage%3Fid%3D1263' },
   ],
+  'packageScore/pages/restaurantDetails/restaurantDetails': [{ id: 1 }, { id: 3 }, {}],
+  'packageScore/pages/attractionDetails/attractionDetails': [{ id: 1 }, { id: 3 }, { id: 4 }, {}],
   'packageScore/pages/courtOverview/courtOverview': [{ golfId: 1, id: 1011 }],
   'packageScore/pages/courtStrategy/courtStrategy': [{ golfId: 1 }],
   'packageScore/pages/internationalSearch/internationalSearch': [{ tabIndex: 0 }, { tabIndex: 1 }],

@@ -1,4 +1,5 @@
 import type { PageResult } from '.'
+import type { SetMealCard } from './setMeal'
 
 /** A city at home, with the number of its clubs. */
 export interface DomesticCity {
@@ -138,16 +139,6 @@ export interface GuideSection {
   richText?: string | null
 }
 
-/** A package deal that a restaurant or sight belongs to. */
-export interface PlacePackage {
-  id: number
-  surfacePlot?: string | null
-  name?: string | null
-  /** HTML */
-  productText?: string | null
-  realPrice?: number | null
-}
-
 export interface PlaceDetail {
   name?: string | null
   englishName?: string | null
@@ -166,7 +157,8 @@ export interface PlaceDetail {
   latitude?: number | string | null
   /** HTML */
   introduction?: string | null
-  setMeals?: PlacePackage[] | null
+  /** Packages that it belongs to. */
+  setMeals?: SetMealCard[] | null
 }
 
 export interface BrandStory {

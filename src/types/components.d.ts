@@ -6,6 +6,7 @@ declare module 'vue' {
     AppPage: (typeof import('@/components/app-page/app-page.vue'))['default']
     AppIcon: (typeof import('@/components/app-icon/app-icon.vue'))['default']
     CashBack: (typeof import('@/components/cash-back/cash-back.vue'))['default']
+    FaceRow: (typeof import('@/components/face-row/face-row.vue'))['default']
     WalletCoupon: (typeof import('@/components/wallet-coupon/wallet-coupon.vue'))['default']
     CountCardBooking: (typeof import('@/components/count-card-booking/count-card-booking.vue'))['default']
     BuyBar: (typeof import('@/components/buy-bar/buy-bar.vue'))['default']

@@ -132,6 +132,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageScore/pages/coverCamera/list/list': [{ covers: ['/files/xcx/score/fengmian_top_img.png'] }, {}],
   'packageScore/pages/golfsquare/index': [{ fromUserId: 1002 }],
   'packageScore/pages/chatlist/index': [{ matchCode: samples.gameOn.code }, {}],
+  'packageScore/pages/travelNoteDetail/travelNoteDetail': [{ id: 602 }, {}],
   'packageScore/pages/group/travel/detail/index': [{ id: 7001 }],
   'packageScore/pages/group/travel/publish/index': [{ groupId: 601 }, { groupId: 601, id: 7001 }],
   'packageScore/pages/group/travel/court/index': [{}, { packageId: 2 }],

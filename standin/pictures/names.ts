@@ -696,9 +696,17 @@ travel/huodongtu1012 photo 710x420 palms-golden-leader
 travel/huobao0218 badge 96x44 action : 火爆
 travel/travelbg0322 photo 750x900 lake-morning-world
 travel/travellogo0322 brand 420x72 white
-travel/travelicon0322 icon suitcase-rolling-fill white
+travel/travelicon0322 icon suitcase-rolling-fill green
 travel/route3 photo 690x300 hills-noon-plan
 travel/travelmask0323 shade 690x400
+travel/hainan_top photo 750x900 sea-morning-hainan
+travel/hainan_title heading 560x200 white : 海南旅行指南 | 打球，吃海鲜，看海
+travel/hainan_01 photo 345x460 palms-morning-green
+travel/hainan_02 photo 345x220 town-noon-dutyfree
+travel/hainan_03 photo 345x220 food-hainan
+travel/hainan_04 photo 345x220 hotel-morning-hainan
+travel/hainan_05 photo 345x220 sea-noon-play
+travel/hainan_06 photo 710x220 sea-golden-cruise
 travel/dz-title-logo heading 420x96 ink : 私人定制球旅 | 一个人的行程，也有人认真排
 travel/dz_haohua photo 345x420 hotel-golden-luxury
 travel/dz_xiaozong photo 345x420 sight-dusk-wild

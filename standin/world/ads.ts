@@ -7,6 +7,7 @@ export const printed = (size: string, scenery: string, title: string, sub: strin
 
 const sizes: Record<number, string> = {
   2: '750x418',
+  4: '750x432',
   6: '710x166',
   19: '710x190',
   21: '392x180',
@@ -67,7 +68,11 @@ const pictures: (AdItem & { type: number })[] = rows
       type: Number(type),
       id: 901 + index,
       title,
-      slideShow: printed(sizes[Number(type)] ?? '710x300', scenery, title, sub),
+      // The travel page prints its own words on them.
+      slideShow:
+        type === '15'
+          ? `/files/photos/${scenery}-travel.png`
+          : printed(sizes[Number(type)] ?? '710x300', scenery, title, sub),
       mediumType: 'image',
       ...target(opens),
     }

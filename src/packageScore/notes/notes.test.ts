@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { noteSections, plainDetail } from './notes'
+
+test('sections link to the first record with that number, written as number or text', () => {
+  const menus = [
+    { id: 7, type: 1 as const, name: '云栖湖' },
+    { id: 7, type: 2 as const, name: '湖边酒店' },
+  ]
+  const json = JSON.stringify([{ type: '2', ids: ['7', 8] }, { content: '<p>再见</p>' }, null])
+  expect(noteSections(json, menus)).toEqual([
+    { content: '', type: 2, places: [menus[0], undefined] },
+    { content: '<p>再见</p>', type: NaN, places: [] },
+    { content: '', type: NaN, places: [] },
+  ])
+  expect([noteSections(''), noteSections('[{', menus), noteSections('{}', menus)]).toEqual([[], undefined, undefined])
+})
+
+test.each([
+  ['<p>海边&nbsp;的 <b>球场</b></p>', '海边的 球场'],
+  ['风速<5米\n第二行', '风速\n第二行'],
+  ['茶 &amp; 咖啡', '茶 & 咖啡'],
+  [null, ''],
+])('%j reads as %j', (html, text) => expect(plainDetail(html)).toBe(text))

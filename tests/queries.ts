@@ -46,6 +46,8 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'pages/order/composition/index': [{ id: samples.combinationToPay.id }, { id: samples.combinationDone.id }],
   'pages/order/toPayConfirm/toPayConfirm': [{ id: samples.teeTimeInGroups.id }, { id: samples.teeTimePaidAtClub.id }],
   'pages/web/web': [{ id: 405 }],
+  'pages/travel2/traveldetail/index': [{ id: 3 }, {}],
+  'pages/travel/traveldetail/traveldetail': [{ id: 1 }, {}],
   'pages/order/course/index': [{ id: samples.lessonToPay.id }],
   'pages/order/coach/index': [{ id: samples.coachBooked.id }],
   'packageGolf/pages/Courselist/Courselist': [

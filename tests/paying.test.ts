@@ -18,7 +18,6 @@ interface Way {
   order: string
   /** The page opens the payment app by itself. */
   direct?: boolean
-  succeeds: string | RegExp
 }
 
 const agreeToTerms = ({ page }: App) => page.getByText('我已阅读并同意').tap()
@@ -30,7 +29,6 @@ const ways: Way[] = [
     query: { subId: 1021, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
     button: '立即支付',
     order: 'addGolfOrderNew',
-    succeeds: '支付成功',
   },
   {
     name: 'a share of an order in groups',
@@ -40,7 +38,6 @@ const ways: Way[] = [
     button: '提交订单',
     order: 'addGolfOrder',
     direct: true,
-    succeeds: '支付成功',
   },
   {
     name: 'a package',
@@ -48,7 +45,6 @@ const ways: Way[] = [
     query: { id: 1 },
     button: '提交订单',
     order: 'addSetMail220617',
-    succeeds: '支付成功',
   },
   {
     name: 'a trip',
@@ -57,7 +53,6 @@ const ways: Way[] = [
     button: '提交订单',
     order: 'addSetMail221101',
     direct: true,
-    succeeds: '支付成功',
   },
   {
     name: 'the nights of a coupon',
@@ -70,7 +65,6 @@ const ways: Way[] = [
     button: '立即预订',
     asks: true,
     order: 'addCombinationOrder',
-    succeeds: '支付成功',
   },
   {
     name: 'a hotel room',
@@ -84,7 +78,15 @@ const ways: Way[] = [
     button: '立即预定',
     asks: true,
     order: 'createOrder',
-    succeeds: '支付成功',
+  },
+  {
+    name: 'a journey',
+    route: 'packageScore/pages/travelConfirm/travelConfirm',
+    query: { setMealId: 682, count: 2 },
+    fill: ({ page }) => expect(page.getByText('2人拼房')).toBeVisible(),
+    button: '确认支付',
+    order: 'addSetMailTravel',
+    direct: true,
   },
 ]
 
@@ -132,7 +134,7 @@ for (const way of ways) {
     }
     await page.waitForResponse('**/createqccode')
     await page.route('**/api/**', route => route.abort())
-    await expect(page.getByText(way.succeeds).last()).toBeVisible()
+    await expect(page.getByText('支付成功').last()).toBeVisible()
     expect(asked).toEqual([way.order, 'createqccode'])
     expect(await device.calls('payment')).toHaveLength(1)
   })
@@ -156,6 +158,25 @@ for (const way of ways) {
     expect([await device.route(), await device.calls('payment')]).toEqual([ordersTab, []])
   })
 }
+
+test('who comes back from paying a hotel room goes on with the same order', async ({ app }) => {
+  const { page, device } = app
+  const way = ways.find(({ order }) => order === 'createOrder')!
+  await openForm(app, way)
+  const codes: string[] = []
+  for (const choice of ['', '继续支付', '再订一单']) {
+    await shown(app, way.button).tap()
+    if (choice) await page.locator('.uni-modal').getByText(choice, { exact: true }).tap()
+    if (choice !== '继续支付') await agree(app)
+    await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+    codes.push((await device.pages()).at(-1)!.options.childOrderCode)
+    await page.goBack()
+    await expect.poll(device.route).toBe(way.route)
+    await expect(page.locator('.totals .amount')).toBeVisible()
+  }
+  expect(codes[1]).toBe(codes[0])
+  expect(codes[2]).not.toBe(codes[0])
+})
 
 test('only what has been paid is called paid', async ({ app }) => {
   const { page, device } = app

@@ -29,6 +29,8 @@ test('a journey for three with one single room and a coupon is paid at exactly t
   await expect(total(app)).toHaveText(`￥${2850 * 3 + data.needPrice - 200}`)
   await device.outcome('payment', true)
   await pay(app)
+  await expect(page.locator('.uni-modal')).toContainText('支付成功')
+  await page.locator('.uni-modal').getByText('确定').tap()
   await expect.poll(device.route).toBe('pages/order/order')
   expect(await sums(app)).toEqual({ paid: 2850 * 3 + data.needPrice - 200 })
   await expect(page.getByText('芭提雅暖冬 3球3晚').first()).toBeVisible()

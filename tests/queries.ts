@@ -98,6 +98,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { golfId: 1, golfName: '云栖湖高尔夫俱乐部', longitude: 114.1, latitude: 22.7, checkInDate: addDays(today(), 3) },
     { province: '海南', city: '三亚' },
   ],
+  'packageScore/pages/travelActivity/travelActivity': [{ that: 1, id: 1263 }, { that: 2 }, {}],
   'packageScore/pages/travelConfirm/travelConfirm': [{ setMealId: 682, count: 3 }, {}],
   'packageScore/pages/choseHotelList/choseHotelList': [{ id: 1 }],
   'packageGolf/pages/Coursepackage/Setmeal_suc/Setmeal_suc': [

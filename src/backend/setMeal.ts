@@ -165,7 +165,14 @@ export interface JourneyPlace {
   label?: string | null
 }
 /** `distance`: km from the user. */
-export type JourneyCourse = JourneyPlace & { pid: number; pname: string; distance?: number | null }
+export type JourneyCourse = JourneyPlace & {
+  pid: number
+  /** Of the club; `name` is the course. */
+  pname: string
+  pshowPic?: string | null
+  name?: string
+  distance?: number | null
+}
 /** `distance`: km from the user, `distanceGolf`: to the course that was asked with. Times are "HH:mm". */
 export type JourneyHotel = JourneyPlace & {
   pname: string
@@ -173,6 +180,8 @@ export type JourneyHotel = JourneyPlace & {
   distanceGolf?: number | null
   checkInTime?: string | null
   checkOutTime?: string | null
+  /** An entry for each star. */
+  level?: unknown[] | null
 }
 /** `level` has an entry for each star. */
 export type JourneySight = JourneyPlace & {

@@ -57,6 +57,7 @@ declare module 'vue' {
     DayGrid: (typeof import('@/components/day-grid/day-grid.vue'))['default']
     MonthCalendar: (typeof import('@/components/month-calendar/month-calendar.vue'))['default']
     CountStepper: (typeof import('@/components/count-stepper/count-stepper.vue'))['default']
+    WantedFaces: (typeof import('@/components/wanted-faces/wanted-faces.vue'))['default']
     InviteTip: (typeof import('@/components/invite-tip/invite-tip.vue'))['default']
     PlacesAround: (typeof import('@/components/places-around/places-around.vue'))['default']
     PhoneSheet: (typeof import('@/components/phone-sheet/phone-sheet.vue'))['default']

@@ -170,7 +170,16 @@ export const setMeal: Answers<SetMealCalls> = {
     const club = world.courses.find(({ courts }) => courts.some(({ id }) => id === Number(golfId)))
     if (!club) throw new Refusal('没有找到这个球场')
     const away = distance(here({ latitude, longitude }), club)
-    return { ...placeOf(club), pid: club.id, pname: club.name, distance: away, introduceText: plain(club.introduction) }
+    return {
+      ...placeOf(club),
+      pid: club.id,
+      pname: club.name,
+      pshowPic: club.pictures[0],
+      name: `${club.name} ${club.courts.find(({ id }) => id === Number(golfId))!.name}`,
+      distance: away,
+      introduceText: plain(club.introduction),
+      label: club.tags.join(','),
+    }
   },
   'search/golf/order/getHotelInfo': ({ hotelTypeId, otherGolfId, latitude, longitude }, { world }) => {
     const hotel = world.hotels.find(({ rooms }) => rooms.some(({ id }) => id === Number(hotelTypeId)))
@@ -183,6 +192,7 @@ export const setMeal: Answers<SetMealCalls> = {
       checkInTime: '14:00',
       checkOutTime: '12:00',
       distanceGolf: club ? distance(club, hotel) : null,
+      level: Array.from({ length: hotel.level }, (_, star) => star + 1),
       introduceText: hotel.summary,
       label: hotel.kind,
     }

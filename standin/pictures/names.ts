@@ -682,9 +682,9 @@ user/icon_rank_down icon arrow-fat-down-fill red
 user/icon_wx icon wechat-logo-fill white
 
 travel/captainDetail10221 poster 750x1624 hills-morning-captain : 领队 郑思远 | 海南带队九年 | 差点十五，会唱歌 | 知道每家球会的隐藏菜单
-travel/toubu02183 photo 750x700 palms-noon-route : 百佳海南站 | 定制路线一
-travel/toubu02181 photo 750x700 sea-golden-route : 百佳海南站 | 定制路线二
-travel/toubu10223 photo 750x700 hills-morning-route : 下一站，云南 | 敬请期待
+travel/toubu02183 photo 750x700 palms-noon-route
+travel/toubu02181 photo 750x700 sea-golden-route
+travel/toubu10223 photo 750x700 hills-morning-route
 travel/xiaomai1020 drifting 300x300 grains-fill gold
 travel/niao1020 drifting 300x300 bird-fill white
 travel/luoye1018 drifting 300x300 leaf-fill amber

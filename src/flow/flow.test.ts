@@ -5,6 +5,7 @@ import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'
 import { askPage, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
+import { locationProblem } from './ownPosition'
 import { back, openRoute, readJson, routeText } from './openPage'
 import { loadSingle, single, type Then } from './load'
 import { loadFirst, pagedList, type AskPageOf } from './pagedList'
@@ -327,4 +328,9 @@ describe('timers', () => {
   })
 
   it('write what is left', () => expect(clock(90061)).toEqual({ d: 1, h: '01', m: '01', s: '01' }))
+})
+
+it('a missing position is told by its reason', () => {
+  expect(locationProblem('getLocation:fail auth deny')).toBe('settings')
+  expect(locationProblem('getLocation:fail timeout')).toBe('请授权手机定位')
 })

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { GolfCard } from '@/backend/golf'
-import { abroadFilter, labelsOf, listedOffer, locationProblem } from './rules'
+import { abroadFilter, labelsOf, listedOffer } from './rules'
 
 it.each<{ rule: string; card: Partial<GolfCard>; abroad?: boolean; says: object }>([
   { rule: 'paid at the club', card: { minPrice: 280, offLinePay: 1 }, says: { kind: 'atClub', atClub: 300 } },
@@ -22,9 +22,4 @@ it('a destination abroad is a country, a place or a keyword', () => {
   expect(abroadFilter('泰国', '1')).toEqual({ country2: '泰国', province: '', keywords: '' })
   expect(abroadFilter('普吉', '2')).toEqual({ country2: '', province: '普吉', keywords: '' })
   expect(abroadFilter('普吉')).toEqual({ country2: '', province: '', keywords: '普吉' })
-})
-
-it('a missing position is told by its reason', () => {
-  expect(locationProblem('getLocation:fail auth deny')).toBe('settings')
-  expect(locationProblem('getLocation:fail timeout')).toBe('请授权手机定位')
 })

@@ -19,13 +19,3 @@ export const abroadFilter = (name: string, state?: string) => ({
   province: state === '2' ? name : '',
   keywords: state === '1' || state === '2' ? '' : name,
 })
-
-/** Why there is no position: a line to show, or "settings" when only the phone's settings help. */
-export function locationProblem(message: string) {
-  const problems: Record<string, string> = {
-    'getLocation:fail auth deny': 'settings',
-    'getLocation:fail wifi not enabled': '请开启Wi-Fi',
-    'getLocation:fail:ERROR_NOCELL&WIFI_LOCATIONSWITCHOFF': '请开启手机定位信息',
-  }
-  return problems[message] ?? '请授权手机定位'
-}

@@ -222,63 +222,6 @@ export interface TodayGame {
   popularity?: number | null
 }
 
-export interface HourWeather {
-  /** "现在", "11:00" */
-  time: string
-  temp: number | string
-  icon: string
-  text?: string | null
-  /** A number or "3-4". */
-  windScale?: string | null
-}
-
-export interface DayWeather {
-  fxDate: string
-  sunrise?: string | null
-  sunset?: string | null
-  tempMax?: number | string | null
-  tempMin?: number | string | null
-  textDay?: string | null
-  iconDay?: string | null
-  iconNight?: string | null
-  windScaleDay?: string | null
-}
-
-/** Any part may be missing. */
-export interface CourseWeather {
-  weatherNowJson?: {
-    now?: {
-      temp?: number | string | null
-      text?: string | null
-      windDir?: string | null
-      windScale?: string | null
-      humidity?: number | string | null
-      pressure?: number | string | null
-    } | null
-  } | null
-  weather24hJson?: { hourly?: HourWeather[] | null } | null
-  weather15dJson?: { daily?: DayWeather[] | null } | null
-  air5dJson?: { daily?: { category?: string | null; aqi?: number | string | null }[] | null } | null
-  indices1dJson?: { daily?: { text?: string | null }[] | null } | null
-}
-
-/** A course, the user's game there, and the weather. */
-export interface OrderWeather extends CourseWeather {
-  golfId: number
-  pid: number
-  city: string
-  golfName: string
-  latitude?: number | string | null
-  longitude?: number | string | null
-  address?: string | null
-  parName1?: string | null
-  parName2?: string | null
-  matchDate?: string | null
-  matchTime?: string | null
-  matchCode?: string | null
-  userName?: { type?: string | null; headPortrait?: string | null; realName?: string | null; name: string }[] | null
-}
-
 interface OfGame {
   matchCode: string
 }
@@ -345,10 +288,6 @@ export interface GameCalls {
     answer: PageResult<TodayGame>
   }
   'search/golf/getGolfTodayProvince': { ask: object; answer: { province: string; num: number }[] }
-  /** Without `golfId`: the course of the user's next game, or the nearest. */
-  'search/orderWeather/detail': { ask: { golfId?: number | string }; answer: OrderWeather }
-  /** `key` is "longitude,latitude". */
-  'search/orderWeather/golfLocationByWeather': { ask: OfGame & { key: string }; answer: CourseWeather }
 
   /** About the caddie or the greens of a game. */
   'user/centre/addQuestionnaireSurvey': {

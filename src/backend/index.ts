@@ -10,6 +10,7 @@ import type { FavouriteCalls } from './favourites'
 import type { FriendCalls } from './friends'
 import type { GameCalls } from './game'
 import type { GameHistoryCalls } from './gameHistory'
+import type { WeatherCalls } from './weather'
 import type { GolfCalls } from './golf'
 import type { GolfOrderCalls } from './golfOrder'
 import type { GroupOrderCalls } from './groupOrder'
@@ -54,6 +55,7 @@ export type BackendCalls = ShellCalls &
   ClubCalls &
   RegionThemeCalls &
   GolfCalls &
+  WeatherCalls &
   AroundCalls &
   DestinationCalls &
   PlannerCalls &

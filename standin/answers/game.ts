@@ -1,4 +1,4 @@
-import type { GameCalls, GamePlayer, GameSetup, OrderWeather, PlayerRecord } from '@/backend/game'
+import type { GameCalls, GamePlayer, GameSetup, PlayerRecord } from '@/backend/game'
 import { dayText, twoDigits } from '@/rules/days'
 import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import type { Court, Course } from '../world/courses'
@@ -53,9 +53,9 @@ const placeOf = (game: Game, id: number) =>
 
 const clubOf = ({ world }: Visit, court: Court) => world.courses.find(({ id }) => id === court.courseId)!
 const courts = ({ world }: Visit) => world.courses.flatMap(club => club.courts)
-const courtOf = (visit: Visit, courtId: unknown) =>
+export const courtOf = (visit: Visit, courtId: unknown) =>
   courts(visit).find(({ id }) => id === Number(courtId)) ?? refuse('没有找到这个球场')
-const userOf = ({ world }: Visit, userId: unknown) =>
+export const userOf = ({ world }: Visit, userId: unknown) =>
   world.users.find(({ id }) => id === Number(userId)) ?? refuse('用户不存在')
 
 const par = ({ id, site, pars }: Nine) => ({
@@ -148,7 +148,7 @@ const said = (games: Game[], ms: number, visit: Visit) =>
       return { id, matchCode, userId, userName: name, headPortrait, message: text, redisTime: time(at), couponNum: 0 }
     })
 
-const near = (club: Course, ask: { latitude: string | number; longitude: string | number }) =>
+export const near = (club: Course, ask: { latitude: string | number; longitude: string | number }) =>
   Number(ask.latitude) ? distance({ latitude: ask.latitude, longitude: ask.longitude }, club) : 0
 
 /** Shared games of today, as far as their players let others in. */
@@ -491,42 +491,6 @@ export const game: Answers<GameCalls> = {
     }
     return [...counts].map(([province, num]) => ({ province, num }))
   },
-  'search/orderWeather/detail': ({ golfId, ...ask }, visit) => {
-    const { world, now, user, today } = visit
-    const id = Number(golfId)
-    const asked = world.courses.find(club => club.id === id || club.courts.some(court => court.id === id))
-    const game = world.games.next(
-      user?.id,
-      today,
-      ({ courtId }) => !asked || asked.courts.some(({ id }) => id === courtId),
-    )
-    const played = game && courtOf(visit, game.courtId)
-    const club =
-      asked ?? (played ? clubOf(visit, played) : world.courses.toSorted((a, b) => near(a, ask) - near(b, ask))[0])
-    const court = played ?? club.courts.find(court => court.id === id) ?? club.courts[0]
-    const nines = game?.nines ?? ninesOf(court)
-    const answer: OrderWeather = {
-      golfId: court.id,
-      pid: club.id,
-      city: club.city,
-      golfName: club.name,
-      latitude: club.latitude,
-      longitude: club.longitude,
-      address: club.address,
-      parName1: nines[0].site,
-      parName2: nines[1]?.site,
-      matchDate: game?.date ?? visit.today,
-      matchTime: game?.time ?? '',
-      matchCode: game?.matchCode ?? '',
-      userName: (game?.players ?? []).map(({ userId, tee }) => {
-        const { name, headPortrait, realName } = userOf(visit, userId)
-        return { type: tee, headPortrait, realName, name }
-      }),
-      ...forecast(club.latitude, now),
-    }
-    return answer
-  },
-  'search/orderWeather/golfLocationByWeather': ({ key }, { now }) => forecast(Number(key.split(',')[1]) || 22.5, now),
 
   'user/centre/addQuestionnaireSurvey': ({ matchCode }, visit) => {
     const me = needUser(visit)

@@ -12,6 +12,7 @@ import { landmarks, type Sight } from '../world/sights'
 import { citiesOfMonth, themes } from '../world/themes'
 import { campaigns, hotelSets } from '../world/topics'
 import { weatherOn } from '../world/weather'
+import { clubOf } from './around'
 import { buyers, isOnSale } from './setMeal'
 
 const packageItem = (visit: Visit, deal: Package): RecommendItem => ({
@@ -278,8 +279,8 @@ export const home: Answers<HomeCalls> = {
       })),
   'search/golf/getGolfSetmealByGolfId': ({ golfId }, visit) =>
     visit.world.packages
-      .filter(({ courseIds }) => courseIds.includes(Number(golfId)))
-      .map(deal => packageItem(visit, deal)),
+      .filter(({ courseIds }) => courseIds.includes(clubOf(visit.world, golfId)?.id ?? 0))
+      .map(deal => ({ ...packageItem(visit, deal), name: deal.name })),
   'search/regionTheme/regionThemeCityList': (ask, { world }) => {
     const theme = themes.find(({ id }) => id === Number(ask.themeId))
     const names = theme?.cities ?? citiesOfMonth(Number(ask.month) || localDate(world.today).getMonth() + 1)

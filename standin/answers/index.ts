@@ -13,6 +13,7 @@ import { friends } from './friends'
 import { game } from './game'
 import { gameHistory } from './gameHistory'
 import { golf } from './golf'
+import { weather } from './weather'
 import { golfOrder } from './golfOrder'
 import { groupOrder } from './groupOrder'
 import { groupTrips } from './groupTrips'
@@ -43,6 +44,7 @@ export const answers: Answers<BackendCalls> = {
   ...pay,
   ...orders,
   ...golf,
+  ...weather,
   ...golfOrder,
   ...aroundPlaces,
   ...destinations,

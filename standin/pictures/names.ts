@@ -540,10 +540,12 @@ user/bg_step03 bubble 620x420 : 让球友来围观 | 点“分享”，他们就
 weather2/100 icon sun-fill gold
 weather2/101 icon cloud-sun-fill gold
 weather2/104 icon cloud-fill line
+weather2/150 icon moon-fill blue
+weather2/151 icon cloud-moon-fill blue
 weather2/300 icon cloud-rain-fill blue
 weather2/305 icon cloud-rain-fill blue
 orderWeather/emptyAvatar disc plus line faint
-orderWeather/background ground 750x620 blue
+orderWeather/background photo 750x620 lake-noon-weather
 orderWeather/triangleSymbol icon caret-right ink
 orderWeather/triangleSymbo2 icon caret-right ink
 orderWeather/clone240206 icon trash-fill red

@@ -7,6 +7,7 @@ import { courses } from './courses'
 import { sampleEvaluations } from './evaluations'
 import { sampleFavourites } from './favourites'
 import { sampleExchanges } from './exchanges'
+import { sampleFollows } from './follows'
 import { sampleFriends } from './friends'
 import { sampleGolfOrders } from './golfOrders'
 import { sampleGames } from './games'
@@ -77,6 +78,7 @@ export function createWorld(today: string) {
     evaluations: sampleEvaluations(today, people),
     serviceChats: new ServiceChats(today, people[0].id),
     friends: sampleFriends(people),
+    follows: sampleFollows(people, clubs),
     groupTrips: sampleGroupTrips(today, people),
     tripCards: sampleTripCards(today, people, { courses: clubs, packages: deals, hotels: stays }),
     classes: collegeClasses(),

@@ -1,5 +1,5 @@
-import type { CourseWeather } from '@/backend/game'
-import { addDays, dayText, localDate, twoDigits } from '@/rules/days'
+import type { CourseWeather } from '@/backend/weather'
+import { addDays, dayText, localDate, twoDigits, weekday } from '@/rules/days'
 import { seeded } from './seed'
 
 const skies = {
@@ -12,8 +12,9 @@ const skies = {
 
 export type Sky = keyof typeof skies
 
-/** Codes of the weather pictures. */
+/** Codes of the weather pictures; after dark the sun is a moon. */
 const icons: Record<Sky, string> = { sunny: '100', cloudy: '101', overcast: '104', shower: '300', rain: '305' }
+const nightIcons: Record<Sky, string> = { ...icons, sunny: '150', cloudy: '151' }
 
 /** The same for everybody who asks about a day at a latitude. */
 export function weatherOn(latitude: number, day: string) {
@@ -48,7 +49,7 @@ export function forecast(latitude: number, now: Date): CourseWeather {
     return {
       time: index ? `${twoDigits(time.getHours())}:00` : '现在',
       temp: String(at(time.getHours())),
-      icon: icons[sky],
+      icon: (time.getHours() % 18 < 6 ? nightIcons : icons)[sky],
       text: skies[sky],
       windScale: `${wind}-${wind + 1}`,
     }
@@ -58,13 +59,16 @@ export function forecast(latitude: number, now: Date): CourseWeather {
     const { sky, text, high, low } = weatherOn(latitude, fxDate)
     return {
       fxDate,
+      dateTest: ['今天', '明天'][index] ?? weekday(fxDate),
+      date: fxDate.slice(5).replace('-', '/'),
       sunrise: '07:04',
       sunset: '17:56',
       tempMax: String(high),
       tempMin: String(low),
       textDay: text,
       iconDay: icons[sky],
-      iconNight: icons[sky],
+      iconNight: nightIcons[sky],
+      windDirDay: seeded(`wind ${Math.round(latitude)} ${fxDate}`).from(winds),
       windScaleDay: `${wind}-${wind + 1}`,
     }
   })
@@ -82,7 +86,12 @@ export function forecast(latitude: number, now: Date): CourseWeather {
     },
     weather24hJson: { hourly: hours },
     weather15dJson: { daily: days },
-    air5dJson: { daily: [{ category: '优', aqi: String(any.number(18, 49)) }] },
+    air5dJson: {
+      daily: Array.from({ length: 5 }, () => {
+        const aqi = any.number(18, 72)
+        return { category: aqi > 50 ? '良' : '优', aqi: String(aqi) }
+      }),
+    },
     indices1dJson: { daily: [{ text: advice[sky] }] },
   }
 }

@@ -86,6 +86,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { name: '美食', city: '三亚', index: 1 },
     {},
   ],
+  'packageA/pages/xck/edit': [{ id: 602 }, { id: 601, see: 1 }, {}],
   'packageA/pages/setmealBooking/setmealBooking': [{ id: 1 }],
   'packageA/pages/hotel/detail': [
     { id: 1 },

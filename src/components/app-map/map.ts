@@ -12,7 +12,7 @@ export interface MapMarker extends MapPoint {
   width?: number | string
   height?: number | string
   /** A bubble over the marker: "ALWAYS" open, else after a tap. */
-  callout?: { content: string; display?: 'ALWAYS' | 'BYCLICK' }
+  callout?: { content: string; display?: 'ALWAYS' | 'BYCLICK'; color?: string; bgColor?: string }
   /** The same, with the marker's `day` over its `name`. */
   customCallout?: { display: 'ALWAYS' | 'BYCLICK' }
   day?: string

@@ -116,7 +116,10 @@ export function dragItems(list: HTMLElement, drop: (drop: Drop) => void) {
 /** The row whose buttons are uncovered. */
 let open: HTMLElement | undefined
 
-/** Lets the first child of a row be pulled to the left until its last part is in sight, one row at a time. */
+/**
+ * Lets the first child of a row be pulled to the left until its last part is in sight, one row at a time. What is to stay
+ * in sight moves back by `--pulled`.
+ */
 export const slideRow = (row: HTMLElement) =>
   follow(row, (dx, dy) => {
     const strip = row.firstElementChild as HTMLElement
@@ -124,11 +127,11 @@ export const slideRow = (row: HTMLElement) =>
     const start = open === strip ? -width : 0
     if (Math.abs(dx) <= Math.abs(dy)) return null
 
-    if (!start) open?.style.removeProperty('transform')
+    if (!start) open?.style.removeProperty('--pulled')
     return (dx, _, ended) => {
       if (ended) open = dx < -5 || (start && dx < 5) ? strip : undefined
       const left = ended ? (open ? -width : 0) : Math.max(-width, Math.min(0, start + dx))
-      strip.style.transform = `translateX(${left}px)`
+      strip.style.setProperty('--pulled', `${-left}px`)
       strip.style.transition = ended ? '' : 'none'
     }
   })

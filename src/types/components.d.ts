@@ -21,6 +21,8 @@ declare module 'vue' {
     PackageCard: (typeof import('@/components/package-card/package-card.vue'))['default']
     RegionColumns: (typeof import('@/components/region-columns/region-columns.vue'))['default']
     SearchBar: (typeof import('@/components/search-bar/search-bar.vue'))['default']
+    ScoreMark: (typeof import('@/components/score-mark/score-mark.vue'))['default']
+    TeeShot: (typeof import('@/components/tee-shot/tee-shot.vue'))['default']
     StarRow: (typeof import('@/components/star-row/star-row.vue'))['default']
     HotelRow: (typeof import('@/components/hotel-row/hotel-row.vue'))['default']
     PlaceAddress: (typeof import('@/components/place-address/place-address.vue'))['default']

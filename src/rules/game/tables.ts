@@ -6,15 +6,15 @@ export const tees = [
   { type: '7', name: '红Tee' },
 ]
 
-/** Where a tee shot went, by the number that is stored. */
-export const teeShots = [
+/** Where a tee shot went, by the number that is stored. Green without a colour of its own. */
+export const teeShots: { icon: string; name: string; colour?: string }[] = [
   { icon: 'arrow-bend-up-left-fill', name: '' },
   { icon: 'arrow-fat-up-fill', name: '' },
   { icon: 'arrow-bend-up-right-fill', name: '' },
-  { icon: 'shovel-fill', name: '下沙' },
+  { icon: 'shovel-fill', name: '下沙', colour: '#a35200' },
   { icon: 'plant-fill', name: '二级草' },
-  { icon: 'grains-fill', name: '三级草' },
-  { icon: 'waves-bold', name: '下水' },
+  { icon: 'grains-fill', name: '三级草', colour: '#7a5c1e' },
+  { icon: 'waves-bold', name: '下水', colour: '#2c6fb8' },
   { icon: 'tree-fill', name: '进树林' },
 ]
 

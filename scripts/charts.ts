@@ -8,5 +8,7 @@ const outfile = 'src/static/lib/charts.js'
 export function writeCharts() {
   const inputs = [entry, 'package-lock.json'].map(file => statSync(file).mtimeMs)
   if (existsSync(outfile) && statSync(outfile).mtimeMs > Math.max(...inputs)) return
-  buildSync({ entryPoints: [entry], outfile, bundle: true, minify: true, format: 'iife', target: 'es2017' })
+  // With a global `wx` the library takes itself for a mini program, where it sees no taps.
+  const define = { wx: 'undefined' }
+  buildSync({ entryPoints: [entry], outfile, bundle: true, minify: true, format: 'iife', target: 'es2017', define })
 }

@@ -18,6 +18,7 @@ import type { GroupTripCalls } from './groupTrips'
 import type { HomeCalls } from './home'
 import type { MembershipCalls } from './membership'
 import type { NewsCalls } from './news'
+import type { RecordCalls } from './records'
 import type { RegionThemeCalls } from './regionTheme'
 import type { SetMealCalls } from './setMeal'
 import type { PostCalls } from './posts'
@@ -63,6 +64,7 @@ export type BackendCalls = ShellCalls &
   GolfOrderCalls &
   GameCalls &
   GameHistoryCalls &
+  RecordCalls &
   EquipCalls &
   PkCalls &
   GroupOrderCalls &

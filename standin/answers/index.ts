@@ -20,6 +20,7 @@ import { groupTrips } from './groupTrips'
 import { home } from './home'
 import { membership } from './membership'
 import { news } from './news'
+import { records } from './records'
 import { regionTheme } from './regionTheme'
 import { setMeal } from './setMeal'
 import { posts } from './posts'
@@ -52,6 +53,7 @@ export const answers: Answers<BackendCalls> = {
   ...fairways,
   ...game,
   ...gameHistory,
+  ...records,
   ...pk,
   ...equip,
   ...groupOrder,

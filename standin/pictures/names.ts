@@ -500,6 +500,18 @@ scorecard/ic_ranking_no3 icon ranking-duotone gold 200
 scorecard/tmlogo logo
 scorecard/vs heading 120x80 action : VS
 scorecard/golf2 icon golf green
+badge/golf disc golf-fill green
+badge/medal disc medal-fill gold
+badge/bird disc bird-fill blue
+badge/eagle disc bird-fill gold
+badge/star disc star-fill gold
+badge/target disc target-fill green
+badge/trophy disc trophy-fill gold
+badge/friends disc users-three-fill blue
+badge/chat disc handshake-fill green
+badge/flag disc flag-pennant-fill green
+badge/map disc map-trifold-fill gold
+badge/place disc map-pin-fill green
 scorecard/repo-deleted icon hand-swipe-left faint
 score/pk_ground photo 750x560 hills-noon-match
 score/logo0402 logo

@@ -27,6 +27,8 @@ export interface User {
   checkIns: { count: number; last: string }
   /** Ids of golf friends, closest first. */
   friends: number[]
+  /** Courses that the user says to have played, beside those of his games. */
+  visited: number[]
   /** Whether the newcomer gift has been taken. */
   gift: boolean
   joined: string
@@ -56,6 +58,7 @@ export const aUser = (given: Partial<User> & { id: number }): User => ({
   coins: 0,
   checkIns: { count: 0, last: '' },
   friends: [],
+  visited: [],
   gift: false,
   joined: '2026-01-01',
   card: {},

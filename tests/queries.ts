@@ -100,6 +100,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { province: '海南', city: '三亚' },
   ],
   'packageScore/pages/travelActivity/travelActivity': [{ that: 1, id: 1263 }, { that: 2 }, {}],
+  'packageScore/pages/travelProduct/travelProduct': [{ id: 7 }, { id: 1 }, {}],
   'packageScore/pages/travelConfirm/travelConfirm': [{ setMealId: 682, count: 3 }, {}],
   'packageScore/pages/choseHotelList/choseHotelList': [{ id: 1 }],
   'packageGolf/pages/Coursepackage/Setmeal_suc/Setmeal_suc': [

@@ -67,6 +67,10 @@ export interface SetMealInfo {
   /** The first order comes back as coupons. */
   isHot?: number | null
   isChoiceness?: number | null
+  /** A class that is held somewhere: nothing has to be booked after buying. */
+  isOfflineClass?: number | null
+  /** HTML */
+  productText?: string | null
   /** 1: has to be shared before it is ordered. */
   isShare?: number | null
   /** Nothing can be ordered after that: "yyyy-MM-dd HH:mm:ss", local. */

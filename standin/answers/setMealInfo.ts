@@ -98,6 +98,7 @@ export function packageInfo(deal: Package, visit: Visit): SetMealInfo {
   return {
     id: deal.id,
     name: deal.name,
+    productText: `<p>${deal.summary}</p>`,
     title: isTrip(deal) ? `${deal.city}打球` : '',
     type: deal.type,
     labelTxt: deal.label,
@@ -123,7 +124,7 @@ export function packageInfo(deal: Package, visit: Visit): SetMealInfo {
     endTime: `${addDays(today, deal.saleDays)} 23:59:59`,
     minCount: deal.minCount,
     nextCount: 1,
-    inventory: Number.isFinite(left) ? left : null,
+    ...(Number.isFinite(left) && { inventory: left }),
     userHitNum: deal.wanted,
     userHeadPortraitList: any.some(world.users, any.number(4, 9)).map(({ headPortrait }) => headPortrait),
     usableCourtList: courtsOf(deal, visit).map(club => ({

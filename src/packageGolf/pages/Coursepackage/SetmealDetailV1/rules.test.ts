@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { RouteDay } from './journey'
+import type { RouteDay } from '@/components/deal-route/journey'
 import { airRoutes, destinations, isSearching, markersOf, saleState, scannedId } from './rules'
 
 it.each([

@@ -2,7 +2,7 @@ import type { AirportRoute, GolfHotelPoint, SetMealInfo, TrafficInfo } from '@/b
 import type { PlaceMarker } from '@/components/app-map/map'
 import { isFlashSale } from '@/rules/setMeal/price'
 import { $picture } from '@/settings'
-import type { RouteDay } from './journey'
+import type { RouteDay } from '@/components/deal-route/journey'
 
 /** The id in a scanned "id=1263"; nothing when the code is not one of ours. */
 export function scannedId(text: string | undefined) {

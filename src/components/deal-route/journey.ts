@@ -65,7 +65,7 @@ type Planned = Pick<SetMealInfo, 'journeyJson'>
 
 function daysOf({ journeyJson }: Planned) {
   const days = readJson<JourneyDay[]>(journeyJson)
-  return Array.isArray(days) ? days : []
+  return Array.isArray(days) ? days.filter(Boolean) : []
 }
 
 /** There are days, but the first one has nothing in it: the description tells all. */
@@ -80,6 +80,23 @@ export function routeOf(deal: Planned): RouteDay[] {
     ...titlesOf(journeyTitle),
     steps: stepsOf(journeyPath),
     items: (dataList ?? []).map(item => ({ ...item, points: pointsOf(item.timePointText) })),
+  }))
+}
+
+/** The first day has no title: the description tells all. */
+export const isUntitled = (deal: Planned) => daysOf(deal).length > 0 && !daysOf(deal)[0].journeyTitle
+
+/** The days of a travel product, which lists its courses and rooms on their own. None without a course on the first. */
+export function productRoute(deal: Planned): RouteDay[] {
+  const days = daysOf(deal)
+  if (!days[0]?.court?.length) return []
+  const items = (type: 1 | 2, found: { id: number }[] | null | undefined) =>
+    (found ?? []).map(({ id }): RouteItem => ({ type, id, points: [] }))
+  return days.map(({ day, journeyTitle, journeyPath, court, hotel }) => ({
+    day,
+    ...titlesOf(journeyTitle),
+    steps: stepsOf(journeyPath),
+    items: [...items(1, court), ...items(2, hotel)],
   }))
 }
 

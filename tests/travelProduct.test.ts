@@ -1,0 +1,25 @@
+import { expect, test } from './app'
+
+test('a travel product leads through its days to the order of as many as were chosen', async ({ app }) => {
+  const { page, device } = app
+  await app.open('packageScore/pages/travelProduct/travelProduct', { id: 7 })
+  await expect(page.getByText('星级:').first()).toBeAttached()
+  await page.getByRole('button', { name: '增加一份' }).tap()
+  await expect(page.locator('.price-side')).toHaveText('￥8540')
+  await page.locator('#day2').scrollIntoViewIfNeeded()
+  await page.getByRole('tab', { name: '费用信息' }).tap()
+  await expect(page.locator('#cost')).toBeInViewport()
+  await page.getByText('提交订单').tap()
+  await expect.poll(async () => (await device.opened()).at(-1)).toMatch(/Setmeal_comfirm\?type=1&id=7&num=2$/)
+})
+
+test('the campaign sells the route that is chosen last', async ({ app }) => {
+  const { page, device } = app
+  await app.open('packageScore/pages/travelActivity/travelActivity', { that: 0, id: 1262 })
+  await page.getByText('定制路线二', { exact: true }).tap()
+  await page.getByText('定制路线一', { exact: true }).tap()
+  await page.getByText('定制路线二', { exact: true }).tap()
+  await expect(page.getByText('百佳海南站 定制路线二')).toBeVisible()
+  await page.getByText('立即报名').tap()
+  await expect.poll(async () => (await device.opened()).at(-1)).toMatch(/SetmealDetailV1\?id=1263$/)
+})

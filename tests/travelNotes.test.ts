@@ -32,3 +32,21 @@ test('from the home menu to a travel note, and on to one of its hotels', async (
   await expect.poll(device.route).toBe('packageA/pages/hotel/detail')
   await expect(shown).toContainText(name)
 })
+
+test('a ready-made trip from Guangzhou is marked, and leads to its packages', async ({ app }) => {
+  const { page, device } = app
+  const shown = page.locator('uni-page').last()
+  await app.open('pages/travel2/index')
+  await shown.getByText('广州', { exact: true }).tap()
+  await expect(shown.getByText('海口三天两场')).toBeVisible()
+  await expect(shown.getByText('海南东线四天三场')).toBeHidden()
+  await shown.getByText('海口三天两场').tap()
+  await expect.poll(device.route).toBe('pages/travel2/traveldetail/index')
+
+  await shown.getByLabel('收藏', { exact: true }).tap()
+  await expect(shown.getByLabel('取消收藏')).toBeVisible()
+  await shown.getByText('去购买').tap()
+  await expect(shown.getByText('搭配套票')).toBeInViewport()
+  await shown.locator('.deal').first().tap()
+  await expect.poll(device.route).toBe('packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1')
+})

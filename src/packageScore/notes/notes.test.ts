@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { noteSections, plainDetail } from './notes'
+import { noteSections, plainDetail, rankedPlaces } from './notes'
 
 test('sections link to the first record with that number, written as number or text', () => {
   const menus = [
@@ -13,6 +13,14 @@ test('sections link to the first record with that number, written as number or t
     { content: '', type: NaN, places: [] },
   ])
   expect([noteSections(''), noteSections('[{', menus), noteSections('{}', menus)]).toEqual([[], undefined, undefined])
+})
+
+test('the section decides the ranking; an unknown place keeps its rank, an unknown kind is food', () => {
+  const course = { id: 1, type: 1 as const, name: '云栖湖' }
+  const note = (...sections: object[]) => ({ cutContent: JSON.stringify(sections), menus: [course] })
+  const notes = [note({ type: 2, ids: [9, 1] }), note({ type: 0, ids: [1] }, { type: '2', ids: [1] })]
+  expect(rankedPlaces(notes)).toEqual([[], [undefined, course, course], [], [course]])
+  expect(rankedPlaces([...notes, { cutContent: '[{' }])).toEqual([[], [], [], []])
 })
 
 test.each([

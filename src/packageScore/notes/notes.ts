@@ -1,4 +1,4 @@
-import type { TravelNoteMenu, TravelNoteSection } from '@/backend/travel'
+import type { TravelNote, TravelNoteMenu, TravelNoteSection } from '@/backend/travel'
 import { openPage, readJson } from '@/flow/openPage'
 import { plainWords } from '@/rules/entities'
 
@@ -21,6 +21,19 @@ export function noteSections(json?: string | null, menus?: TravelNoteMenu[] | nu
     type: Number(section?.type),
     places: [section?.ids ?? []].flat().map(id => menus?.find(menu => String(menu.id) === String(id))),
   }))
+}
+
+/**
+ * Courses, hotels, sights and restaurants in the order in which notes name them. A place that its note does not describe
+ * keeps its rank free.
+ */
+export function rankedPlaces(notes: Pick<TravelNote, 'cutContent' | 'menus'>[]) {
+  const groups: (TravelNoteMenu | undefined)[][] = [[], [], [], []]
+  const read = notes.map(({ cutContent, menus }) => noteSections(cutContent, menus))
+  if (read.includes(undefined)) return groups
+  for (const { type, places } of read.flatMap(sections => sections ?? []))
+    groups[[1, 2, 3].includes(type) ? type - 1 : 3].push(...places)
+  return groups
 }
 
 /** What a place says about itself, as one plain text. */

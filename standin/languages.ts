@@ -676,6 +676,40 @@ Tellmoor平台价=On Tellmoor=Tellmoor価格=Tellmoor 가격
 无出发日期=No date yet=出発日未定=출발일 없음
 编辑行程=Edit=編集=편집
 
+我的路线攻略=My trips=マイ旅程=내 여행
+我的线路攻略=Trip plan=旅程プラン=여행 계획
+我的路线=My trips=マイ旅程=내 여행
+行程=Trips=旅程=여행
+线路地图=Route map=ルート地図=경로 지도
+全部线路=All=すべて=전체
+待出行=To come=これから=예정
+已出行=Done=終了=완료
+分享给球友=Share=シェア=공유
+还没有任何路线=No trips yet=旅程はまだありません=아직 여행이 없습니다
+这里还没有路线=No trips here=ここに旅程はありません=여기에 여행이 없습니다
+快来创建你的第一条路线吧=Plan your first one=最初の旅程を作りましょう=첫 여행을 계획해 보세요
+没有找到这个行程=Trip not found=旅程が見つかりません=여행을 찾을 수 없습니다
+详情=Details=詳細=상세
+点击查看完整概述=Show all days=すべての日を表示=전체 일정 보기
+收起概述=Show less=閉じる=접기
+集合点=Meeting point=集合場所=집합 장소
+预计人数=Expected players=予定人数=예상 인원
+已支付球友=Paid players=支払済みの仲間=결제한 동반자
+费用包含=Included=料金に含むもの=포함 사항
+费用不含=Not included=料金に含まないもの=불포함 사항
+取消规则=Cancellation=キャンセル規定=취소 규정
+行程概览=Schedule=日程=일정
+游记攻略=Guide=ガイド=가이드
+暂未简介=Nothing to read yet=紹介はまだありません=소개가 아직 없습니다
+加入=Join=参加=참가
+退出=Leave=退出=나가기
+询价=Ask price=見積もり=견적
+费用合计=Total=料金合計=요금 합계
+请选择支付=Choose who to pay for=支払う人を選択=결제할 사람 선택
+预订实名=Booking name=予約名=예약자 이름
+选择使用的优惠券=Choose coupons=クーポンを選択=쿠폰 선택
+暂时没有可用票券哦=No coupons to use=使えるクーポンがありません=사용할 쿠폰이 없습니다
+
 # Rounds and friends
 我的球局=My rounds=マイラウンド=내 라운드
 我的订单=My orders=マイオーダー=내 주문

@@ -57,7 +57,8 @@ export const tripCard: Answers<TripCardCalls> = {
     const { tripCards } = visit.world
     tripCards.work(visit.now)
     return tripCards.all
-      .filter(card => card.userId === userId)
+      // Who comes along finds the trip again; only who has made it puts more into it.
+      .filter(card => card.userId === userId || (Number(productChk) === -1 && card.memberIds.includes(userId)))
       .filter(card => Number(state) === 0 || isOver(summary(card), visit.today) === (Number(state) === 4))
       .filter(card => {
         if (Number(productChk) === -1) return true

@@ -675,7 +675,6 @@ Tellmoor平台价=On Tellmoor=Tellmoor価格=Tellmoor 가격
 可插入已有行程=Or add it to a trip=既存の旅程に追加=기존 여행에 추가
 无出发日期=No date yet=出発日未定=출발일 없음
 编辑行程=Edit=編集=편집
-
 我的路线攻略=My trips=マイ旅程=내 여행
 我的线路攻略=Trip plan=旅程プラン=여행 계획
 我的路线=My trips=マイ旅程=내 여행

@@ -48,7 +48,11 @@ test.describe('a friend who gets the link of a quoted trip', () => {
       expect.objectContaining({ payState: 1, isShareRoom: 1, shareRoomUserName: '苏婉清', priceOnlineTotal: 2680 }),
     ])
 
-    await app.open(route, { id: 601 })
+    // He finds the trip among his own, and can change nothing of it.
+    await app.open('packageA/pages/xck/index')
+    const own = page.locator('.card', { hasText: '三亚打球看海' })
+    await expect(own.getByRole('button', { name: '编辑' })).toBeHidden()
+    await own.getByText('查看').tap()
     await open.tap()
     await expect(sheet.getByText('球友 · 1')).toBeVisible()
     await expect(sheet.getByText('本人')).toBeHidden()

@@ -56,20 +56,22 @@ export const tripCard: Answers<TripCardCalls> = {
     const { id: userId } = needUser(visit)
     const { tripCards } = visit.world
     tripCards.work(visit.now)
-    return tripCards.all
-      // Who comes along finds the trip again; only who has made it puts more into it.
-      .filter(card => card.userId === userId || (Number(productChk) === -1 && card.memberIds.includes(userId)))
-      .filter(card => Number(state) === 0 || isOver(summary(card), visit.today) === (Number(state) === 4))
-      .filter(card => {
-        if (Number(productChk) === -1) return true
-        const holds = tripCards.holds(card, productType, productId)
-        return Number(productChk) === 0 ? holds : !holds && !isQuoted(card)
-      })
-      .map(card => ({
-        ...about(card),
-        payNum: card.payers.filter(({ payState }) => payState === 1 || payState === 5).length,
-        refundNum: card.payers.filter(({ payState }) => payState === 5).length,
-      }))
+    return (
+      tripCards.all
+        // Who comes along finds the trip again; only who has made it puts more into it.
+        .filter(card => card.userId === userId || (Number(productChk) === -1 && card.memberIds.includes(userId)))
+        .filter(card => Number(state) === 0 || isOver(summary(card), visit.today) === (Number(state) === 4))
+        .filter(card => {
+          if (Number(productChk) === -1) return true
+          const holds = tripCards.holds(card, productType, productId)
+          return Number(productChk) === 0 ? holds : !holds && !isQuoted(card)
+        })
+        .map(card => ({
+          ...about(card),
+          payNum: card.payers.filter(({ payState }) => payState === 1 || payState === 5).length,
+          refundNum: card.payers.filter(({ payState }) => payState === 5).length,
+        }))
+    )
   },
   'search/tripCard/addProduct': ({ tripCardId, productType, productId, city }, visit) => {
     const { id: userId } = needUser(visit)

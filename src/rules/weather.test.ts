@@ -8,7 +8,7 @@ test('of a range of wind forces the first is shown, as long as there are hours',
   })
   const shown = shortWinds(weather('200'))
   expect(shown.weather24hJson.hourly[0].windScale).toBe('3')
-  expect(shown.weather15dJson.daily).toEqual([{ windScaleDay: '1' }, { windScaleDay: undefined }])
+  expect(shown.weather15dJson.daily).toEqual([{ windScaleDay: '1' }, { windScaleDay: '' }])
   expect(shortWinds(weather('402'))).toEqual(weather('402'))
 })
 

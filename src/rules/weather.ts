@@ -1,7 +1,7 @@
 import type { CourseWeather, DayWeather } from '@/backend/weather'
 import { addDays, today } from './days'
 
-const first = (scale?: string | null) => scale?.split('-')[0]
+const first = (scale?: string | number | null) => String(scale ?? '').split('-')[0]
 
 /** Of a range of wind forces ("3-4") the first is shown, unless the weather service had no hours left to give. */
 export function shortWinds<T extends CourseWeather>(weather: T): T {

@@ -114,6 +114,18 @@ const tapTenTimes = (app: App, text: string) =>
   })
 const agree = ({ page }: App) => page.locator('.uni-modal').getByText('确定').tap()
 
+/** An answer as it was when everything cost ten yuan less. */
+const older = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map(older)
+  if (typeof value === 'string' && /^[[{]/.test(value)) return JSON.stringify(older(JSON.parse(value)))
+  if (typeof value !== 'object' || value === null) return value
+  const isPrice = (name: string, part: unknown): part is number =>
+    /price|^net$/i.test(name) && typeof part === 'number' && part > 100
+  return Object.fromEntries(
+    Object.entries(value).map(([name, part]) => [name, isPrice(name, part) ? part - 10 : older(part)]),
+  )
+}
+
 for (const way of ways) {
   test(`many taps on a slow line pay ${way.name} once, and it stays paid when the line goes`, async ({ app }) => {
     const { page, device } = app
@@ -156,6 +168,37 @@ for (const way of ways) {
     await expect(page.getByText('订单已提交')).toBeVisible()
     await page.waitForTimeout(300)
     expect([await device.route(), await device.calls('payment')]).toEqual([ordersTab, []])
+  })
+}
+
+// An order in groups names no price.
+for (const way of ways.filter(({ order }) => order !== 'addGolfOrder')) {
+  test(`the price of ${way.name} has changed: the new one is shown, then paid`, async ({ app }) => {
+    const { page, device } = app
+    let isOld = true
+    await page.route(`${app.origin}/api/**`, async route => {
+      isOld &&= !route.request().url().endsWith(way.order)
+      if (!isOld) return route.continue()
+      const answer = await route.fetch()
+      return route.fulfill({ json: older(await answer.json()) })
+    })
+    const total = page.locator('uni-page').last().locator('.bar .amount, .bar .total, .totals .amount').last()
+    const yuan = async () => Number((await total.innerText()).replace('￥', ''))
+    await openForm(app, way)
+    await device.outcome('payment', true)
+    const before = await yuan()
+    await shown(app, way.button).tap()
+    if (way.asks) await agree(app)
+    await expect(page.getByText(/价格?已更新/)).toBeVisible()
+    await expect.poll(yuan).toBeGreaterThan(before)
+
+    const price = await yuan()
+    await shown(app, way.button).tap()
+    if (way.asks) await agree(app)
+    if (!way.direct) await shown(app, '确认支付').tap()
+    await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
+    const [{ data }] = await device.calls('payment')
+    expect(Number((data as { amount: number | string }).amount)).toBe(price)
   })
 }
 

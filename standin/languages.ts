@@ -628,6 +628,27 @@ Tellmoor平台价=On Tellmoor=Tellmoor価格=Tellmoor 가격
 项目费用=Extras=追加料金=추가 비용
 暂无行程安排=No plan yet=日程はまだありません=일정이 없습니다
 
+# Guided trips
+行程日期=Dates=日程=여행 날짜
+出行人数=Travellers=人数=여행 인원
+房间=Rooms=お部屋=객실
+需支付房差费=Single room surcharge=一人部屋追加料金=1인실 추가 요금
+单间=alone=一人部屋=1인실
+拼房=sharing=相部屋=합숙
+1人=1 traveller=1名=1명
+跟陌生团友拼房=shares with another guest of the group=他の参加者と相部屋=다른 참가자와 합숙
+[下单后客服将与您联系确认拼房情况,拼不成需补房差]=[We will call you about the shared room; without a partner the surcharge is due]=[相部屋はご注文後に確認します。相手がいない場合は追加料金が必要です]=[주문 후 합숙 여부를 확인해 드리며, 불가 시 추가 요금이 있습니다]
+优惠=Discount=割引=할인
+未选择=None chosen=未選択=선택 안 함
+自费项目=Extras=オプション=선택 항목
+*预报名项目=*Only noted, paid there=*仮申込、現地払い=*사전 신청, 현지 결제
+预估=Est.=見積=예상
+基本团费=Tour price=基本料金=기본 요금
+微信方式=WeChat=WeChat=위챗
+新人首单享全额返=First order paid back=初回全額還元=첫 주문 전액 환급
+领队=Guide=ガイド=인솔자
+去看更多特惠行程=More trips=他の旅程を見る=더 많은 여행
+
 # Invoices
 发票中心=Invoices=領収書=영수증
 申请发票=Apply for invoice=領収書を申請=영수증 신청

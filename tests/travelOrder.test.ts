@@ -54,6 +54,14 @@ test('travellers who join a moment before the payment are paid for, once', async
   expect([await sums(app), orders]).toEqual([{ paid: 11400 }, 1])
   await page.locator('.uni-modal').getByText('确定').tap()
   await expect.poll(device.route).toBe('pages/order/order')
+
+  // The order waits there at its whole price.
+  await device.outcome('payment', true)
+  await page.locator('.card', { hasText: '芭提雅暖冬' }).first().getByText('立即支付').tap()
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+  await pay(app)
+  await expect.poll(async () => (await device.calls('payment')).length).toBe(2)
+  expect(await device.calls('payment')).toMatchObject([{}, { data: { amount: '11400' } }])
 })
 
 test('no order leaves for rooms that are not there', async ({ app }) => {

@@ -7,6 +7,7 @@ import type {
 } from '@/backend/setMealOrder'
 import { readJson } from '@/flow/openPage'
 import { twoDigits } from '@/rules/days'
+import { sum } from '@/rules/money'
 
 /** Picture and name of an order's state. */
 export const states = [
@@ -19,6 +20,12 @@ export const states = [
 ]
 
 export const isTravel = ({ orderType }: SetMealOrderInfo) => orderType === '旅游订单'
+
+/** Yuan that is left to pay for a guided trip, which is paid as a whole: rooms and extras stand in its shares. */
+export const tripDue = (info: SetMealOrderInfo) =>
+  isTravel(info)
+    ? sum(...(info.userList ?? []).filter(({ payState }) => !payState).map(({ totalPrice }) => totalPrice))
+    : 0
 
 /** Hours with those of whole days, since no days are shown. */
 export const hoursAndMinutes = (seconds: number) => ({

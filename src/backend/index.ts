@@ -1,6 +1,7 @@
 import type { AccountCalls } from './account'
 import type { AroundCalls } from './around'
 import type { ClubCalls } from './club'
+import type { CollegeCalls } from './college'
 import type { CombinationCalls } from './combination'
 import type { CouponCalls } from './coupons'
 import type { DestinationCalls } from './destinations'
@@ -75,6 +76,7 @@ export type BackendCalls = ShellCalls &
   ServiceCalls &
   HotelCalls &
   AccountCalls &
+  CollegeCalls &
   FavouriteCalls &
   UserCalls &
   FriendCalls &

@@ -1,16 +1,16 @@
 import type { FavouriteCalls } from '@/backend/favourites'
 import { needUser, paged, type Answers, type Visit } from '../answer'
+import { article, coachInfo, collegeOf, foundCollege } from './college'
 
 const marked = <T extends { id: number }>(visit: Visit, type: number, things: T[]) =>
   visit.world.favourites.of(needUser(visit).id, type, things)
 
 /** What colleges have published: `type` 3 videos, 4 articles. */
 const posts = (visit: Visit, type: 3 | 4) =>
-  marked(visit, type, visit.world.collegePosts).map(({ collegeId, ...post }) => {
-    const { name, logo } = visit.world.colleges.find(({ id }) => id === collegeId)!
-    const isCollect = visit.world.favourites.has(visit.user?.id, 5, collegeId) ? 1 : 0
-    return { ...post, collegeId, collegeName: name, logo, isCollect }
-  })
+  marked(visit, type, visit.world.collegePosts).map(post => ({
+    ...article(post, visit),
+    isCollect: visit.world.favourites.has(visit.user?.id, 5, post.collegeId) ? 1 : 0,
+  }))
 
 export const favourites: Answers<FavouriteCalls> = {
   'user/centre/getUserCollectGolfList': (ask, visit) =>
@@ -23,8 +23,8 @@ export const favourites: Answers<FavouriteCalls> = {
     ),
   'user/centre/getUserCollectClassList': (ask, visit) =>
     paged(
-      marked(visit, 2, visit.world.classes).map(({ id, title, subheading, logo }) => {
-        return { id, title, subheading, logo, label: visit.world.colleges[0].name }
+      marked(visit, 2, visit.world.classes).map(({ id, title, subheading, logo, collegeId }) => {
+        return { id, title, subheading, logo, label: collegeOf(collegeId, visit).name }
       }),
       ask,
     ),
@@ -32,17 +32,12 @@ export const favourites: Answers<FavouriteCalls> = {
   'user/centre/getUserCollectCollegeArticle': (ask, visit) => paged(posts(visit, 4), ask),
   'user/centre/getUserCollectCollege': (ask, visit) =>
     paged(
-      marked(visit, 5, visit.world.colleges).map(({ id, name, picture, province, city }) => {
-        const { classes, coaches } = visit.world
-        return { id, name, showPic: picture, province, city, classCount: classes.length, coachCount: coaches.length }
-      }),
+      marked(visit, 5, visit.world.colleges).map(college => foundCollege(college, visit)),
       ask,
     ),
   'user/centre/getUserCollectCoachIndex': (ask, visit) =>
     paged(
-      marked(visit, 6, visit.world.coaches).map(({ id, name, portrait, level, years, hours, students }) => {
-        return { id, name, showPic: portrait, level, age: years, students, time: hours }
-      }),
+      marked(visit, 6, visit.world.coaches).map(coach => coachInfo(coach, visit)),
       ask,
     ),
   'user/centre/getUserTravelCollege': (ask, visit) =>

@@ -5,7 +5,7 @@ import type { Course } from '../world/courses'
 import type { Package } from '../world/packages'
 import { cityOf, distance, isIn, regionTree, says } from '../world/places'
 import { turn } from '../world/seed'
-import type { Venue } from '../world/venues'
+import type { Merchant, Venue } from '../world/venues'
 
 interface Position {
   latitude: number | string
@@ -59,7 +59,7 @@ const card = (club: Course, from: Position): GolfCard => ({
   longitude: club.longitude,
 })
 
-function venues(list: Venue[], ask: VenueListAsk & Position, { world, today }: Visit) {
+function venues(list: Venue[], ask: VenueListAsk & Position, visit: Visit) {
   const found = list.filter(venue => isIn(venue, ask.city) && venue.name.includes(ask.key))
   const page = paged(found, ask)
   return {
@@ -72,18 +72,23 @@ function venues(list: Venue[], ask: VenueListAsk & Position, { world, today }: V
       province: venue.province,
       qcDistance: distance(here(ask), venue),
       label: venue.labels.join(','),
-      mpId: venue.mpId || null,
-      merchantId: venue.merchantId,
-      saasPrivateList: venue.offers.map(offer => ({ ...offer, objective: offer.objective.join(',') })),
-      saasActivityList: venue.events.map(({ inDays, ...event }) => ({
-        ...event,
-        beginTime: `${addDays(today, inDays)} 14:00:00`,
-        signUpUserListVOList: world.users.slice(1, 5).map(({ headPortrait }) => ({ headPortrait })),
-      })),
-      saasCouponList: venue.coupons,
+      ...merchantOffers(venue, visit),
     })),
   }
 }
+
+/** What a venue's merchant sells, and the venue's own mini program. */
+export const merchantOffers = (merchant: Merchant, { world, today }: Visit) => ({
+  mpId: merchant.mpId || null,
+  merchantId: merchant.merchantId,
+  saasPrivateList: merchant.offers.map(offer => ({ ...offer, objective: offer.objective.join(',') })),
+  saasActivityList: merchant.events.map(({ inDays, ...event }) => ({
+    ...event,
+    beginTime: `${addDays(today, inDays)} 14:00:00`,
+    signUpUserListVOList: world.users.slice(1, 5).map(({ headPortrait }) => ({ headPortrait })),
+  })),
+  saasCouponList: merchant.coupons,
+})
 
 const packageCard = (deal: Package, { world }: Visit) => ({
   id: deal.id,

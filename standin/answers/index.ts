@@ -3,6 +3,7 @@ import type { Answers } from '../answer'
 import { account } from './account'
 import { aroundPlaces } from './around'
 import { club } from './club'
+import { college } from './college'
 import { combination } from './combination'
 import { coupons } from './coupons'
 import { destinations } from './destinations'
@@ -63,6 +64,7 @@ export const answers: Answers<BackendCalls> = {
   ...posts,
   ...service,
   ...hotel,
+  ...college,
   ...favourites,
   ...tripCard,
   ...account,

@@ -37,6 +37,7 @@ function matching({ world }: Visit, ask: SetMealSearch) {
     deal =>
       // Those that are coupons only stand where they are asked for by id.
       isTrip(deal) &&
+      deal.isCamp === !!ask.isOfflineClass &&
       (!label || deal.label === label) &&
       says(ask.keyWord ?? ask.keywords, deal, deal.name, deal.label, deal.summary) &&
       [ask.province, ask.city, region].every(place => isIn(deal, place)) &&
@@ -92,7 +93,7 @@ const setMealCard = (visit: Visit, deal: Package, withUsers = false): SetMealCar
 export const setMeal: Answers<SetMealCalls> = {
   'search/setMeal/setMealList': (ask, visit) =>
     paged(
-      matching(visit, ask).map(deal => setMealCard(visit, deal, ask.showUserList === 1)),
+      matching(visit, ask).map(deal => setMealCard(visit, deal, ask.showUserList === 1 || deal.isCamp)),
       ask,
     ),
   'search/setMeal/getSetMealHotKey': () => ['三亚', '海口', '昆明', '温泉', '夜场'].map(key => ({ key })),

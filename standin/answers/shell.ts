@@ -2,6 +2,7 @@ import { createHash, randomInt } from 'node:crypto'
 import type { ShellCalls } from '@/backend/shell'
 import { Refusal, needUser, type Answers, type Visit } from '../answer'
 import { languages } from '../languages'
+import type { World } from '../world'
 import { ads } from '../world/ads'
 import { agreement } from '../world/agreements'
 import { cities, cityOf, distance } from '../world/places'
@@ -27,6 +28,16 @@ function logIn(user: User, { world }: Visit) {
   return { token, userId: user.id, userName: user.name, userHeadPortrait: user.headPortrait }
 }
 
+export function sendCode(phone: string, world: World) {
+  if (!isPhone(phone)) throw new Refusal('请输入正确的手机号')
+  const code = String(randomInt(100000, 1000000))
+  world.sentCodes.set(phone, code)
+  console.log(`短信验证码 ${phone}：${code}`)
+}
+
+export const isSentCode = (phone: string, code: string | undefined | null, world: World) =>
+  code === openCode || (!!code && code === world.sentCodes.get(phone))
+
 export const shell: Answers<ShellCalls> = {
   'user/centre/addUserFrom': (_ask, { user, now }) => {
     if (!user) throw new Refusal(`visit-${now.getTime()}`, 600)
@@ -47,10 +58,7 @@ export const shell: Answers<ShellCalls> = {
   'search/saas/forward/app/index/getKey': ({ key }) => languages[key] ?? {},
 
   'user/centre/app/loginCode': ({ phone }, { world }) => {
-    if (!isPhone(phone)) throw new Refusal('请输入正确的手机号')
-    const code = String(randomInt(100000, 1000000))
-    world.sentCodes.set(phone, code)
-    console.log(`短信验证码 ${phone}：${code}`)
+    sendCode(phone, world)
     return null
   },
   'user/centre/app/doLogin': (ask, visit) => {
@@ -66,7 +74,7 @@ export const shell: Answers<ShellCalls> = {
         .update(phone + salt)
         .digest('hex')
       if (!salt || code !== digest) throw new Refusal('一键登录失败，请用验证码登录')
-    } else if (code !== openCode && code !== visit.world.sentCodes.get(phone)) {
+    } else if (!isSentCode(phone, code, visit.world)) {
       throw new Refusal('验证码错误，请重新输入')
     }
     visit.world.sentCodes.delete(phone)

@@ -1,7 +1,9 @@
+import type { UserSettledInfo } from '@/backend/college'
 import { sampleAddresses } from './addresses'
 import { Charges } from './charges'
 import { clubArticles } from './club'
-import { coaches, collegeClasses, collegePosts, colleges } from './college'
+import { coaches, collegeClasses, colleges } from './college'
+import { collegePosts } from './collegePosts'
 import { sampleCoupons } from './coupons'
 import { courses } from './courses'
 import { sampleEvaluations } from './evaluations'
@@ -85,6 +87,8 @@ export function createWorld(today: string) {
     coaches: coaches(),
     colleges: colleges(),
     collegePosts: collegePosts(today),
+    /** Who has applied to be certified, and when (ms). */
+    applications: new Map<number, UserSettledInfo & { sentAt: number }>(),
     payables,
     coupons,
     exchanges: sampleExchanges(coupons, today),

@@ -38,6 +38,8 @@ export interface Package extends Place {
   stock: number
   /** Has to be shared before it is ordered. */
   shareFirst: boolean
+  /** Days with a coach and a round at their end: the golf college offers them. */
+  isCamp: boolean
   /** Days from today until it is taken off sale. */
   saleDays: number
   /** What the cost contains, by heading. */
@@ -136,6 +138,9 @@ const rows = `
 1409|1|3|0|海南现金券礼包 900元|199|coupons
 1410|1|7|0|云南现金券礼包 900元|199|coupons
 1411|1|12|0|大湾区夜场券包 600元|149|coupons
+1501|1|2|0|碧岭山 青少年冬令营|1680|camp
+1502|1|13|0|白鹭洲 成人入门训练营|1280|camp
+1503|1|20|1|三亚海湾 短杆特训营|2380|camp
 `
 
 export function aPackage(given: Partial<Package> & { id: number }, clubs: Course[], stays: Hotel[]): Package {
@@ -171,6 +176,7 @@ export function aPackage(given: Partial<Package> & { id: number }, clubs: Course
     minCount: 1,
     stock: 0,
     shareFirst: false,
+    isCamp: false,
     saleDays: 120,
     includes: [
       `${rounds}场18洞果岭费、球车、球童费`,
@@ -292,6 +298,7 @@ export const packages = (courses: Course[], hotels: Hotel[]): Package[] =>
       if (has('ask')) given.price = 0
       else if (given.type === 3) given.price = usualPrice(clubs, stays, Number(nights))
       else if (price) given.price = Number(price)
+      if (has('camp')) Object.assign(given, camp)
       if (has('coupons')) Object.assign(given, couponPackage(Number(price)))
       const deal = aPackage(given, clubs, stays)
       if (has('flash')) Object.assign(deal, { flashPrice: ten(deal.price * 0.88), flashDays: 2 + (index % 4) })
@@ -300,6 +307,14 @@ export const packages = (courses: Course[], hotels: Hotel[]): Package[] =>
       if (has('group')) Object.assign(deal, { flashPrice: ten(deal.price * 0.82), flashDays: 5, groupSize: 4 })
       return deal
     })
+
+const camp: Partial<Package> = {
+  isCamp: true,
+  wanted: 12,
+  sold: 9,
+  includes: ['六次课，每次90分钟，六人一组', '练习球和球杆', '结营日一场18洞，教练同组'],
+  summary: '前五次课练挥杆、短杆和推杆，最后一天和教练一起下场。',
+}
 
 const couponPackage = (price: number) => ({
   label: '现金券',

@@ -1,8 +1,18 @@
 import { addressOf, cityOf, type Place } from './places'
 import { seeded, turn } from './seed'
 
+export interface Merchant {
+  /** The venue's merchant on the platform; 0: not there yet. */
+  merchantId: number
+  /** Its own mini program. */
+  mpId: string
+  offers: { name: string; objective: string[]; priceMin: number }[]
+  events: { name: string; subTitle: string; inDays: number; sales: number }[]
+  coupons: { name: string; money: number; state: 1 | 2 }[]
+}
+
 /** A practice range or a simulator hall. */
-export interface Venue extends Place {
+export interface Venue extends Place, Merchant {
   id: number
   kind: 'range' | 'hall'
   name: string
@@ -16,13 +26,6 @@ export interface Venue extends Place {
   openUntil: string
   /** Yuan: a basket of 100 balls at a range, an hour in a hall. */
   price: number
-  /** The venue's merchant on the platform; 0: not there yet. */
-  merchantId: number
-  /** Its own mini program. */
-  mpId: string
-  offers: { name: string; objective: string[]; priceMin: number }[]
-  events: { name: string; subTitle: string; inDays: number; sales: number }[]
-  coupons: { name: string; money: number; state: 1 | 2 }[]
   summary: string
 }
 

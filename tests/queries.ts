@@ -74,6 +74,16 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { info: { name: '云栖湖高尔夫 A场', time: `${addDays(today(), 8)} 08:00`, price: 0, offLinePay: 1 } },
   ],
   'packageGolf/pages/Courselist/simulation/simulation': [{ id: 3444 }],
+  'packageA/pages/battleAnalysis/battleAnalysisResult': [
+    {
+      battleUserId: 1003,
+      startTime: addDays(today(), -300).slice(0, 7),
+      endTime: today().slice(0, 7),
+      battleUserName: '周启明',
+    },
+    {},
+  ],
+  'packageA/pages/footprintSharing/footprintSharing': [{}, { userId: 1003 }],
   'packageA/pages/hotel/order': [hotelStay, { ...hotelStay, dateArr: 'x' }],
   'packageA/pages/special/special': [{ city: '三亚' }, { city: '长春' }, {}],
   'packageA/pages/specialStrategy/specialStrategy': [

@@ -268,6 +268,17 @@ export function sampleGames(today: string, clubs: Course[], people: User[]) {
     )
   }
 
+  // A birdie on a par 5 in every other round of the first user.
+  for (const game of games.all.filter((_, index) => index % 2)) {
+    const hole = game.order.findLast(hole => parOf(game, hole) === 5)!
+    const { strokes, stats } = game.players[0]
+    strokes[hole - 1] = 4
+    Object.assign(
+      stats.find(stat => stat.hole === hole)!,
+      { gross: 4, pushRod: 1, penaltyStroke: 0 },
+    )
+  }
+
   const lake = clubs[0].courts[0]
   const ofToday = { courtId: lake.id, nines: ninesOf(lake), date: today }
   const on = add(

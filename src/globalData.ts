@@ -1,3 +1,4 @@
+import type { EquipShopInfo } from '@/backend/shops'
 import { settings } from '@/settings'
 
 /** What the whole app shares for one run. Sizes are px unless they say otherwise. */
@@ -18,7 +19,8 @@ export const globalData = {
     windowHeight: 0,
     windowWidth: 0,
   },
-  storeInfo: {} as Record<string, unknown>,
+  /** The shop whose page was opened last. */
+  storeInfo: null as EquipShopInfo | null,
   showhomered: true,
   previousNetworkType: '',
 }

@@ -32,9 +32,9 @@ export interface EquipEvaluation {
 }
 
 export interface EquipCalls {
-  /** The newest first, of everybody or of one user. */
+  /** The newest first, of everybody, one user or one shop. */
   'user/equip/getEquipEvaluationList': {
-    ask: { userId?: number | string; pageNum?: number; pageSize?: number }
+    ask: { userId?: number | string; shopId?: number | string; pageNum?: number; pageSize?: number; sort?: number }
     answer: PageResult<EquipEvaluation>
   }
   /** `likeNum`: 0 likes it, 1 takes the like back. */

@@ -24,6 +24,7 @@ import type { RegionThemeCalls } from './regionTheme'
 import type { SetMealCalls } from './setMeal'
 import type { PostCalls } from './posts'
 import type { ServiceCalls } from './service'
+import type { ShopCalls } from './shops'
 import type { HotelCalls } from './hotel'
 import type { InvoiceCalls } from './invoices'
 import type { OrderCalls } from './orders'
@@ -71,6 +72,7 @@ export type BackendCalls = ShellCalls &
   GroupOrderCalls &
   GroupTripCalls &
   VenueCalls &
+  ShopCalls &
   MembershipCalls &
   PostCalls &
   ServiceCalls &

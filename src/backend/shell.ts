@@ -66,7 +66,8 @@ export interface ShellCalls {
   'search/golf/examineState': { ask: object; answer: number }
   'search/saas/forward/app/index/getKey': { ask: { key: string }; answer: Record<string, string> }
 
-  'user/centre/app/loginCode': { ask: { phone: string }; answer: null }
+  /** Answers with words for the user, or with nothing. */
+  'user/centre/app/loginCode': { ask: { phone: string }; answer: string | null }
   'user/centre/app/doLogin': {
     ask:
       { type: 0; phone: string; code: string } | { type: 3; mailbox: string } | { type: 4; phone: string; code: string }

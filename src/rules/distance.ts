@@ -15,6 +15,9 @@ export function betweenText(km: Distance, metres = false) {
   return away < 1000 || (metres && away === 1000) ? `${away}m` : `${away / 1000}km`
 }
 
+/** Metres to a shop as "1000m", "1.234km". */
+export const shopDistance = (metres: Distance) => (isMissing(metres) ? '' : betweenText(Number(metres) / 1000, true))
+
 /** Kilometres to the user as "距您350米", "距您12.6km"; `whole` leaves out what is behind the point. */
 export function awayText(km: Distance, whole = false) {
   if (isMissing(km)) return ''

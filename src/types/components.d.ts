@@ -70,6 +70,7 @@ declare module 'vue' {
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
     TimeColumns: (typeof import('@/components/time-columns/time-columns.vue'))['default']
     RemarkCard: (typeof import('@/components/remark-card/remark-card.vue'))['default']
+    Merchants: (typeof import('@/components/merchants/merchants.vue'))['default']
     EvaluationCard: (typeof import('@/components/evaluation-card/evaluation-card.vue'))['default']
     FloatTool: (typeof import('@/components/float-tool/float-tool.vue'))['default']
     FloatTools: (typeof import('@/components/float-tools/float-tools.vue'))['default']

@@ -26,6 +26,7 @@ import { regionTheme } from './regionTheme'
 import { setMeal } from './setMeal'
 import { posts } from './posts'
 import { service } from './service'
+import { shops } from './shops'
 import { hotel } from './hotel'
 import { invoices } from './invoices'
 import { orders } from './orders'
@@ -60,6 +61,7 @@ export const answers: Answers<BackendCalls> = {
   ...groupOrder,
   ...groupTrips,
   ...venues,
+  ...shops,
   ...membership,
   ...posts,
   ...service,

@@ -59,7 +59,7 @@ export const shell: Answers<ShellCalls> = {
 
   'user/centre/app/loginCode': ({ phone }, { world }) => {
     sendCode(phone, world)
-    return null
+    return '验证码已发送'
   },
   'user/centre/app/doLogin': (ask, visit) => {
     if (ask.type === 3) {

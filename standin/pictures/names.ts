@@ -777,6 +777,11 @@ merchant/merchant-bg526 photo 750x420 gear-shop
 wood/renzheng icon seal-check-fill blue
 goodsInfo/2-531 photo 500x500 gear-driver
 goodsInfo/4-531 photo 750x750 gear-set
+saas/showcase1 poster 750x908 range-morning-claim : 练习场开到手机里 | 打位随时约 | 活动一键发 | 会员自己管
+saas/showcase2 pill 750x120 action : 填三项资料，专人联系您
+saas/showcase3 poster 750x824 gear-shop : 球具店的线上柜台 | 商品 | 优惠券 | 到店预约
+saas/showcase4 poster 750x1200 hills-golden-claim : 三步上线 | 认领场馆 | 平台审核 | 开始接单
+saas/contact photo 600x600 range-golden-contact : 400-800-1234 | 工作日 9:00-18:00
 saas/renLing photo 500x400 range-golden-claim : 认领你的场馆 | 免费开通订场页
 exclusive/认领 photo 750x620 range-morning-claim : 认领你的场馆 | 三步上线
 exclusive/认领小程序流程 steps 690x220 : 填资料 | 审核 | 上线

@@ -5,6 +5,8 @@ import type { User } from './users'
 export interface Evaluation {
   id: number
   userId: number
+  /** The shop that speaks. */
+  shopId?: number
   time: string
   title: string
   content: string

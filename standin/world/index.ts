@@ -17,6 +17,7 @@ import { sampleGroupOrders } from './groupOrders'
 import { sampleGroupTrips } from './groupTrips'
 import { Posts } from './posts'
 import { ServiceChats } from './serviceChats'
+import { shopNews, shopRequests, shops } from './shops'
 import { hotels } from './hotels'
 import { sampleInvoices } from './invoices'
 import { sampleMemberships } from './membershipCards'
@@ -53,6 +54,7 @@ export function createWorld(today: string) {
   const clubs = courses()
   const stays = hotels(clubs)
   const deals = packages(clubs, stays)
+  const equipShops = shops()
   const payables = new Payables()
   const people = users(today)
   const coupons = sampleCoupons(today, people, deals)
@@ -77,7 +79,9 @@ export function createWorld(today: string) {
     addresses: sampleAddresses(people),
     favourites: sampleFavourites(people),
     posts: new Posts(today, people),
-    evaluations: sampleEvaluations(today, people),
+    evaluations: [...sampleEvaluations(today, people), ...shopNews(today, equipShops)],
+    shops: equipShops,
+    shopRequests: shopRequests(),
     serviceChats: new ServiceChats(today, people[0].id),
     friends: sampleFriends(people),
     follows: sampleFollows(people, clubs),

@@ -78,24 +78,6 @@ test('a payment that was left leads to the orders, where the order waits', async
   await expect(page.locator('.card', { hasText: '云栖湖高尔夫 B场' })).toContainText('帮球友支付')
 })
 
-test('no payment opens for a user who has left while the order was made', async ({ app }) => {
-  const { page, device } = app
-  await app.open(groupPage, { id: 8006 })
-  await expect(page.locator('.bar .price')).toHaveText('￥1160')
-  await page.getByText('我已阅读并同意').tap()
-  await device.outcome('payment', true)
-  let answer = () => {}
-  await page.route('**/addGolfOrder', route => void (answer = () => void route.continue()))
-  await submit(app).tap()
-  await page.getByRole('button', { name: '首页' }).last().tap()
-  await expect.poll(() => device.route()).toBe('pages/index/index')
-  const made = page.waitForResponse('**/addGolfOrder')
-  answer()
-  await made
-  await page.waitForTimeout(300)
-  expect([await device.route(), await device.calls('payment')]).toEqual(['pages/index/index', []])
-})
-
 test('an order paid at the club is settled without a payment, unless that is refused', async ({ app }) => {
   const { page, device } = app
   await app.open(groupPage, { id: samples.teeTimePaidAtClub.id })

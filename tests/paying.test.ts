@@ -117,7 +117,7 @@ const agree = ({ page }: App) => page.locator('.uni-modal').getByText('确定').
 /** An answer as it was when everything cost ten yuan less. */
 const older = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.map(older)
-  if (typeof value === 'string' && /^[[{]/.test(value)) return JSON.stringify(older(JSON.parse(value)))
+  if (typeof value === 'string' && /^(\[\{|\{")/.test(value)) return JSON.stringify(older(JSON.parse(value)))
   if (typeof value !== 'object' || value === null) return value
   const isPrice = (name: string, part: unknown): part is number =>
     /price|^net$/i.test(name) && typeof part === 'number' && part > 100

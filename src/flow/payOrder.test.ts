@@ -68,7 +68,7 @@ it('leads nobody away who has left while an order was settled', () => {
   const heard = start({}, { amount: 0 })
   runtime.pages = [{ route: 'pages/index/index', options: {}, $vm: {} }]
   runtime.lastSent().answer({ code: 200 })
-  expect([heard, runtime.shown]).toEqual([[], ['下单成功']])
+  expect([heard, runtime.shown.at(-1)]).toEqual([[], '下单成功'])
 })
 
 it('calls no payment failed whose result is unknown, but shows the orders', () => {

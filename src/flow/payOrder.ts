@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
-import { requestPayJsonAjax, requestPayJsonToLoadingAjax } from '@/component/common'
+import { requestPayJsonToLoadingAjax } from '@/component/common'
 import { pay } from '@/device'
 import { showToast, SureModal } from '@/globalData'
 import { onlyOnce } from './onlyOnce'
@@ -30,8 +30,6 @@ export interface PayOutcome {
 export interface PayOptions {
   /** In yuan. Payment apps take no 0: such an order is settled without one. */
   amount?: number | string
-  /** Shows the loading mask until the payment app opens. */
-  mask?: boolean
   /** Whatever has come of it, the next payment can start. */
   ended?: () => void
 }
@@ -52,7 +50,6 @@ export const justPaid = reactive(new Set<string>())
  * app has answered or no payment came about, so a double tap pays once. Who has left the page by then is led nowhere.
  */
 export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome, options: PayOptions = {}) {
-  const request = options.mask ? requestPayJsonToLoadingAjax : requestPayJsonAjax
   const isHere = onThisPage()
 
   const paid = () => {
@@ -74,11 +71,11 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     if (isFree(options.amount)) {
       const settled = (answer: Answer) =>
         answer.statusCode === 200 && isFine(answer) ? paid() : refused(reasonOf(answer))
-      return request('trade/wxpay/pay', { dto: payment.orderCode }, settled, refused, free)
+      return requestPayJsonToLoadingAjax('trade/wxpay/pay', { dto: payment.orderCode }, settled, refused, free)
     }
 
     let inPaymentApp = false
-    request(
+    requestPayJsonToLoadingAjax(
       'trade/wxpay/createqccode',
       payment,
       answer => {

@@ -49,7 +49,7 @@ export interface BadgeSummary {
 
 export interface BadgeRecord {
   /** A picture of the interface, and its size in rpx. */
-  url: string
+  url?: string | null
   width?: number | string | null
   height?: number | string | null
   /** 1: the user has it. */

@@ -107,6 +107,14 @@ export const withPlace = (slots: Slot[], headPortrait: string) => [
   aSlot({ headPortrait, userName: placeholder }),
 ]
 
+/** Places for anybody, up to `count` in all, that the user pays himself. */
+export const withPaidPlaces = (slots: Slot[], count: number, headPortrait: string) => [
+  ...slots,
+  ...Array.from({ length: Math.max(0, count - slots.length) }, () =>
+    aSlot({ headPortrait, userName: placeholder, ...paidByUser }),
+  ),
+]
+
 /** Why the last one can't go. */
 export function lastStaysReason(slots: Slot[], { minCount }: Limits) {
   if (slots.length <= 1) return '至少选择一位打球人'

@@ -26,13 +26,18 @@ interface Options {
   log?: boolean
 }
 
+function newWorld() {
+  const now = new Date()
+  return createWorld(dayText(now), now)
+}
+
 /** The backend, its files and, when built, the app itself on one address. Each server has a world of its own. */
 export async function createServer({ app: built = '', log = false }: Options = {}) {
   const server = fastify({ bodyLimit: 5 * 1024 * 1024, forceCloseConnections: true })
   await server.register(formbody)
   await server.register(multipart)
   await server.register(websocket)
-  let world = createWorld(dayText(new Date()))
+  let world = newWorld()
 
   server.post('/api/*', async (request, reply) => {
     const path = (request.params as { '*': string })['*'].replace(/^\/+/, '')
@@ -92,7 +97,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
 
   // Forgets what has been done since the start.
   server.post('/files/sandbox/new', () => {
-    world = createWorld(dayText(new Date()))
+    world = newWorld()
     return { code: 200, data: null }
   })
 

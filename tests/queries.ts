@@ -248,6 +248,8 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { orderCode: samples.combinationToPay.code },
     {},
   ],
+  'packageOther/pages/seckill/seckill': [{}],
+  'packageOther/pages/seckill/seckill_detail/seckill_detail': [{}, { id: 25 }],
   'packageOther/pages/payment/payment': [{ orderType: 7, childOrderCode: samples.hotelToPay.code, totalAmount: 930 }],
   'packageOther/pages/user/commonproblem/commonproblem': [{ type: 1 }, { type: 2 }],
   'packageOther/pages/user/setup/add/add': [{ id: 1 }, {}],

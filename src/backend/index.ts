@@ -8,6 +8,7 @@ import type { DestinationCalls } from './destinations'
 import type { FairwayCalls } from './fairways'
 import type { EquipCalls } from './equip'
 import type { FavouriteCalls } from './favourites'
+import type { FlashSaleCalls } from './flashSale'
 import type { FriendCalls } from './friends'
 import type { GameCalls } from './game'
 import type { GameHistoryCalls } from './gameHistory'
@@ -50,6 +51,7 @@ export type BackendCalls = ShellCalls &
   SearchCalls &
   SetMealCalls &
   SetMealOrderCalls &
+  FlashSaleCalls &
   TravelCalls &
   InvoiceCalls &
   NewsCalls &

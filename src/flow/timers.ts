@@ -104,6 +104,17 @@ export function countdown(owner: Owner, end: number, show: (seconds: number) => 
   })
 }
 
+/** Runs `step` at once and then every second, for clocks of a whole page. */
+export function everySecond(owner: Owner, step: () => void) {
+  return whileShown(owner, next => {
+    const tick = () => {
+      step()
+      next(1000, tick)
+    }
+    tick()
+  })
+}
+
 /** Seconds as days and two-digit hours, minutes and seconds. */
 export function clock(seconds: number) {
   return {

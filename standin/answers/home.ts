@@ -5,7 +5,7 @@ import { printed } from '../world/ads'
 import type { Course } from '../world/courses'
 import { isLive, startOf, stateOf } from '../world/golfOrders'
 import type { Hotel } from '../world/hotels'
-import type { Package } from '../world/packages'
+import { isOnSale, type Package } from '../world/packages'
 import { cityOf, regionTree } from '../world/places'
 import { seeded, turn } from '../world/seed'
 import { landmarks, type Sight } from '../world/sights'
@@ -13,7 +13,8 @@ import { citiesOfMonth, themes } from '../world/themes'
 import { campaigns, hotelSets } from '../world/topics'
 import { weatherOn } from '../world/weather'
 import { clubOf } from './around'
-import { buyers, isOnSale } from './setMeal'
+import { isFlashSale } from './flashSale'
+import { buyers } from './setMeal'
 
 const packageItem = (visit: Visit, deal: Package): RecommendItem => ({
   id: deal.id,
@@ -25,8 +26,8 @@ const packageItem = (visit: Visit, deal: Package): RecommendItem => ({
   showPic: deal.pictures[0],
   surfacePlot: deal.pictures[0],
   realPrice: deal.price,
-  isSeckill: isOnSale(deal) ? 1 : 0,
-  seckillPrice: isOnSale(deal) ? deal.flashPrice : null,
+  isSeckill: isOnSale(deal, visit.now) ? 1 : 0,
+  seckillPrice: isOnSale(deal, visit.now) ? deal.flashPrice : null,
   journeyJson:
     deal.type === 3 ? JSON.stringify([{ day: '第1天', dataList: deal.courseIds.map(id => ({ type: 1, id })) }]) : '',
   headPortraits: buyers(visit, deal).slice(0, 5),
@@ -264,10 +265,12 @@ export const home: Answers<HomeCalls> = {
   },
   'search/hotel/topicList': () =>
     hotelSets.map(({ id, title, sub, scenery }) => ({ id, showPic: printed('670x170', scenery, title, sub) })),
-  'search/golf/getRegionPortionList': (_ask, { world }) =>
+  'search/golf/getRegionPortionList': ({ isSeckill }, { world }) =>
     regionTree()
       .filter(region =>
-        region.golfProvinceVOS.some(({ name }) => world.packages.some(deal => deal.province === name && deal.rounds)),
+        region.golfProvinceVOS.some(({ name }) =>
+          world.packages.some(deal => deal.province === name && (isSeckill ? isFlashSale(deal) : deal.rounds)),
+        ),
       )
       .map(({ id, name, golfProvinceVOS }) => ({
         id,

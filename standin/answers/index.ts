@@ -10,6 +10,7 @@ import { destinations } from './destinations'
 import { fairways } from './fairways'
 import { equip } from './equip'
 import { favourites } from './favourites'
+import { flashSale } from './flashSale'
 import { friends } from './friends'
 import { game } from './game'
 import { gameHistory } from './gameHistory'
@@ -74,6 +75,7 @@ export const answers: Answers<BackendCalls> = {
   ...friends,
   ...setMeal,
   ...setMealOrder,
+  ...flashSale,
   ...travel,
   ...invoices,
   ...news,

@@ -3,7 +3,7 @@ import { addDays } from '@/rules/days'
 import { Refusal, paged, type Answers, type Visit } from '../answer'
 import { coursePicture, type Course } from '../world/courses'
 import type { Hotel } from '../world/hotels'
-import { gradesOf, packageLabels, type Package } from '../world/packages'
+import { flashEndText, gradesOf, isOnSale, packageLabels, type Package } from '../world/packages'
 import { distance, isIn, regionTree, says } from '../world/places'
 import { seeded, turn } from '../world/seed'
 import { restaurants, sights, type Sight } from '../world/sights'
@@ -64,9 +64,6 @@ const latin: Record<string, string> = {
   辽宁: 'LIAONING',
 }
 
-export const isOnSale = ({ flashPrice, flashDays, groupSize }: Package) =>
-  flashPrice > 0 && flashDays >= 0 && !groupSize
-
 export function buyers({ world }: Visit, deal: Package) {
   const any = seeded(`buyers ${deal.id}`)
   return any.some(world.users, any.number(4, 12)).map(({ headPortrait }) => headPortrait)
@@ -83,9 +80,9 @@ const setMealCard = (visit: Visit, deal: Package, withUsers = false): SetMealCar
   productText: `<p>${deal.summary}</p>`,
   realPrice: deal.price,
   referencePrice: Math.max(deal.marketPrice, Math.round(deal.price * 0.115) * 10),
-  isNowSeckill: isOnSale(deal) ? 1 : 0,
-  seckillPrice: isOnSale(deal) ? deal.flashPrice : null,
-  seckillEndTime: isOnSale(deal) ? `${addDays(visit.today, deal.flashDays)} 23:59:59` : null,
+  isNowSeckill: isOnSale(deal, visit.now) ? 1 : 0,
+  seckillPrice: isOnSale(deal, visit.now) ? deal.flashPrice : null,
+  seckillEndTime: isOnSale(deal, visit.now) ? flashEndText(deal) : null,
   isHot: deal.refund ? 1 : 0,
   ...(withUsers ? { userHitNum: deal.wanted, userHeadPortraitList: buyers(visit, deal) } : {}),
 })
@@ -110,7 +107,8 @@ export const setMeal: Answers<SetMealCalls> = {
       picUrl: coursePicture(scenery, 800 + id),
       bgPicUrl: coursePicture(scenery, 820 + id),
     })),
-  'search/setMeal/homeSection': ({ id }, { world }) => {
+  'search/setMeal/homeSection': ({ id }, visit) => {
+    const { world } = visit
     const region = regionTree().find(region => region.id === Number(id))
     return (region?.golfProvinceVOS ?? []).flatMap(({ name: province }) => {
       const deals = world.packages.filter(deal => isTrip(deal) && deal.province === province).slice(0, 4)
@@ -132,8 +130,8 @@ export const setMeal: Answers<SetMealCalls> = {
             const hotel = world.hotels.find(hotel => hotel.id === hotelId)
             return { name: hotel?.name ?? '', tip: '含双人早餐' }
           }),
-          isNowSeckill: isOnSale(deal) ? 1 : 0,
-          seckillPrice: isOnSale(deal) ? deal.flashPrice : null,
+          isNowSeckill: isOnSale(deal, visit.now) ? 1 : 0,
+          seckillPrice: isOnSale(deal, visit.now) ? deal.flashPrice : null,
           realPrice: deal.price,
           type: deal.type,
         })),

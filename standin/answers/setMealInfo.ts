@@ -1,7 +1,7 @@
 import type { JourneyDay, JourneyItem, SetMealInfo, TrafficInfo } from '@/backend/setMeal'
 import { addDays, weekday } from '@/rules/days'
 import type { Visit } from '../answer'
-import { explanation, isSoldToGroups, type Package } from '../world/packages'
+import { explanation, flashEndText, isSoldToGroups, saleStage, type Package } from '../world/packages'
 import { sharesLeft } from '../world/packageSales'
 import { cityOf, distance, type Place } from '../world/places'
 import { seeded, turn } from '../world/seed'
@@ -115,8 +115,8 @@ export function packageInfo(deal: Package, visit: Visit): SetMealInfo {
     extensionPrice: deal.promoPrice || null,
     referencePrice: deal.marketPrice,
     isNowSeckill: deal.flashPrice > 0 ? 1 : 0,
-    seckillEndTime: deal.flashPrice > 0 ? `${addDays(today, deal.flashDays)} 23:59:59` : null,
-    isEnd: deal.flashDays < 0 ? 1 : 0,
+    seckillEndTime: deal.flashPrice > 0 ? flashEndText(deal) : null,
+    isEnd: saleStage(deal, visit.now),
     spellNeedNum: isSoldToGroups(deal) ? deal.groupSize : 0,
     isHot: deal.refund ? 1 : 0,
     isChoiceness: deal.refund ? 1 : 0,

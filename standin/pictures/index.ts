@@ -17,7 +17,7 @@ import {
   voucher,
   type Ground,
 } from './panels'
-import { links, offer, photo, poster } from './photo'
+import { egg, links, offer, photo, poster } from './photo'
 import {
   badge,
   bar,
@@ -83,6 +83,7 @@ const kinds: Record<string, Draw> = {
   band: ([name], texts, w, h) => band(w, h, name, texts),
   steps: (_, texts, w, h) => steps(w, h, texts),
   offer: ([name], texts, w, h) => offer(name, w, h, texts),
+  egg: ([name], texts, w, h) => egg(name, w, h, texts),
   links: ([name, ...symbols], texts, w, h) => links(name, w, h, texts, symbols),
   poster: ([name], texts, w, h) => poster(name, w, h, texts),
   photo: ([name], [title, sub], w, h) => photo(name, w, h, title, sub),

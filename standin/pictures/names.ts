@@ -468,9 +468,9 @@ traffic/fxsj icon clock faint
 traffic/airline-NY disc airplane-tilt-fill blue
 traffic/airline-HA disc airplane-tilt-fill green
 traffic/airline-DY disc airplane-tilt-fill amber
-skill/miaoshaxiangqing1220 photo 750x460 palms-morning-flash : 限时秒杀 | 每晚八点上新
+skill/miaoshaxiangqing1220 photo 750x520 palms-morning-flash : 限时秒杀 抢完即止 | 每晚八点上新
 skill/yezi930 drifting 750x460 leaf-fill green
-skill/egg630 photo 750x442 hills-golden-egg : 砸金蛋赢球票 | 下单后有一次机会
+skill/egg630 egg 750x442 hills-golden-egg : 砸金蛋 赢球票 | 分享给球友 | 去记分 | 活动规则 >
 
 scorecard/barrage1 band 750x110 golf-fill : 今日 18 场球局进行中 | 看看球友打得怎么样
 scorecard/barrage2 band 750x110 golf-fill : 三位球友刚抓到小鸟 | 去看实时记分

@@ -66,6 +66,21 @@ export function links(name: string, w: number, h: number, texts: string[], symbo
   return laidOver(photo(name, w, h), p.defs, p.box(0, 0, w, h, shade) + sign + rows.join(''))
 }
 
+/** The golden egg, with two buttons and a link where the page has its tap areas. */
+export function egg(name: string, w: number, h: number, [title, share, score, rules]: string[]) {
+  const p = painter(name, w, h, 'o')
+  const over =
+    p.box(0, 0, w, h, p.down(['#0d1f18', 0, 0.6], ['#0d1f18', 1, 0.5])) +
+    words(title, w / 2, 92, w * 0.8, { size: 58, fill: '#ffffff', weight: 800 }) +
+    p.oval(130, 236, 62, 80, '#e8cf9c') +
+    p.box(256, 162, 234, 58, colours.action, 'rx="29"') +
+    words(share, 373, 191, 200, { size: 28, fill: '#ffffff' }) +
+    p.oval(w - 71, 247, 57, 57, '#e8cf9c') +
+    words(score, w - 71, 247, 90, { size: 26, fill: colours.brown }) +
+    words(rules, 20, 402, 151, { size: 24, fill: '#ffffff', weight: 400, anchor: 'start' })
+  return laidOver(photo(name, w, h), p.defs, over)
+}
+
 const laidOver = (picture: string, defs: string, body: string) =>
   picture.replace(/<\/svg>$/, `<defs>${defs}</defs>${body}</svg>`)
 

@@ -1,4 +1,5 @@
 import type { UserSettledInfo } from '@/backend/college'
+import { localDate } from '@/rules/days'
 import { sampleAddresses } from './addresses'
 import { Charges } from './charges'
 import { clubArticles } from './club'
@@ -50,11 +51,11 @@ import { halls, ranges } from './venues'
  * New records: a file with a type, a table of rows or a maker (`aCourse({ ... })`), and a line below. `seeded(name)`
  * gives chances that repeat themselves.
  */
-export function createWorld(today: string) {
+export function createWorld(today: string, now = localDate(today)) {
   const clubs = courses()
   const stays = hotels(clubs)
-  const deals = packages(clubs, stays)
   const equipShops = shops()
+  const deals = packages(clubs, stays, today, now)
   const payables = new Payables()
   const people = users(today)
   const coupons = sampleCoupons(today, people, deals)

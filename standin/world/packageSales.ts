@@ -78,7 +78,7 @@ export function sellPackage(ask: NewSetMealOrder, wish: Wish, user: User, world:
 export function checkSale(deal: Package, count: number, wish: Wish, user: User, world: World, now: Date) {
   if (!deal.price) refuse('该套餐价格请咨询客服')
   if (deal.saleDays < 0) refuse('该套餐已停止预订，请咨询客服')
-  if (deal.flashPrice && deal.flashDays < 0) refuse('秒杀已结束，请选择其他套餐')
+  if (deal.flashPrice && deal.flashEnd <= now.getTime()) refuse('秒杀已结束，请选择其他套餐')
   if (count < deal.minCount) refuse(`特惠套餐${deal.minCount}份起购`)
   const again = liveOrders(deal, world, now).some(
     order => order.userId === user.id && now.getTime() - order.madeAt < minute / 6,

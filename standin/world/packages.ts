@@ -1,3 +1,4 @@
+import { dayText, localDate, addDays, twoDigits } from '@/rules/days'
 import type { Course } from './courses'
 import { roomRates, type Hotel } from './hotels'
 import type { Place } from './places'
@@ -24,8 +25,8 @@ export interface Package extends Place {
   marketPrice: number
   /** The price while a flash sale runs, else 0. */
   flashPrice: number
-  /** Days from today until the flash sale ends. */
-  flashDays: number
+  /** When the flash sale ends, in ms. */
+  flashEnd: number
   /** People who have to join for the group price; 0: no group. */
   groupSize: number
   /** The first order is returned whole as cash coupons. */
@@ -57,7 +58,7 @@ const rows = `
 1|1|1 1|1|云栖湖 2球1晚湖景房|1280|refund flash
 2|1|3 3 20|2|椰风湾度假 3球2晚|2680|refund
 3|1|2|0|碧岭山 平日单球场|680|refund stock
-4|1|4 4|1|听潮屿 悬崖沙丘两场畅打||refund stock
+4|1|4 4|1|听潮屿 悬崖沙丘两场畅打||refund stock flash
 5|3|5 6 5|2|海口椰湾 3天2晚||refund
 6|1|7 8|2|昆明双湖 2球2晚||refund flash
 7|2|7 8 9 10|4|云南四城 昆明丽江大理慢打||refund
@@ -65,13 +66,13 @@ const rows = `
 9|1|12|0|广州枕溪 周末单球场|980|
 10|1|12 13|1|广州江海湖畔 2球1晚||refund group pair
 11|1|15 16|1|东莞双场 2球1晚||refund pair
-12|1|17 17|1|棠梨湾海边 2球1晚||
-13|1|18 18|1|清远泉畔 打球泡汤||refund
-14|1|14 19|1|珠海中山 环湾两场||
+12|1|17 17|1|棠梨湾海边 2球1晚||refund hours
+13|1|18 18|1|清远泉畔 打球泡汤||refund flash
+14|1|14 19|1|珠海中山 环湾两场||flash
 15|3|26 27|2|厦门福州 闽海两城||refund
-16|1|28|1|桂林峰林里的一场球||
+16|1|28|1|桂林峰林里的一场球||minutes
 17|3|29 30|2|北海南宁 银沙绿城||
-18|1|31|0|上海燕回湖 平日单球场|1180|
+18|1|31|0|上海燕回湖 平日单球场|1180|flash
 19|1|31 35|1|上海苏州 湖岸双场||refund share
 20|1|33|1|杭州茶山 1球1晚||refund promo
 21|3|34 33|2|宁波杭州 湖山两场||
@@ -96,7 +97,7 @@ const rows = `
 805|1|4 21|2|万宁陵水 冲浪海岸||refund flash
 809|1|8 8|2|澄月湖花开 2球2晚||refund
 829|1|9|2|丽江看雪山打球||refund
-831|1|24|1|西双版纳雨林 1球1晚||
+831|1|24|1|西双版纳雨林 1球1晚||flash
 834|1|10 10|2|大理风起湖 2球2晚||refund
 878|2|57 57|3|普吉蓝岬 2球3晚||refund
 880|2|54 55 56|4|曼谷芭提雅 过年打球||refund
@@ -169,7 +170,7 @@ export function aPackage(given: Partial<Package> & { id: number }, clubs: Course
     price,
     marketPrice: Math.max(marketPrice, price),
     flashPrice: 0,
-    flashDays: 0,
+    flashEnd: 0,
     groupSize: 0,
     refund: false,
     promoPrice: 0,
@@ -197,6 +198,20 @@ export function aPackage(given: Partial<Package> & { id: number }, clubs: Course
     sold: any.number(12, 460),
     ...given,
   }
+}
+
+/** It sells at its flash price. */
+export const isOnSale = ({ flashPrice, flashEnd, groupSize }: Package, now: Date) =>
+  flashPrice > 0 && flashEnd > now.getTime() && !groupSize
+
+/** 2 a flash sale runs, 1 it is over, 0 there is none. */
+export const saleStage = ({ flashPrice, flashEnd }: Package, now: Date) =>
+  flashPrice > 0 ? (flashEnd > now.getTime() ? 2 : 1) : 0
+
+/** "yyyy-MM-dd HH:mm:ss" */
+export function flashEndText({ flashEnd }: Package) {
+  const end = new Date(flashEnd)
+  return `${dayText(end)} ${[end.getHours(), end.getMinutes(), end.getSeconds()].map(twoDigits).join(':')}`
 }
 
 /** The flash price is for a whole group. */
@@ -272,7 +287,17 @@ const usualPrice = (clubs: Course[], stays: Hotel[], nights: number) =>
 
 const ten = (yuan: number) => Math.round(yuan / 10) * 10
 
-export const packages = (courses: Course[], hotels: Hotel[]): Package[] =>
+const minute = 60_000
+
+/** By the word in the row: minutes, hours or days away, or over since yesterday. */
+const flashEnds: Record<string, (today: string, now: Date, index: number) => number> = {
+  minutes: (_, now) => now.getTime() + 15 * minute,
+  hours: (_, now) => now.getTime() + 342 * minute,
+  flash: (today, _, index) => localDate(`${addDays(today, 2 + (index % 4))} 23:59:59`).getTime(),
+  ended: today => localDate(`${addDays(today, -1)} 23:59:59`).getTime(),
+}
+
+export const packages = (courses: Course[], hotels: Hotel[], today: string, now: Date): Package[] =>
   rows
     .trim()
     .split('\n')
@@ -301,10 +326,13 @@ export const packages = (courses: Course[], hotels: Hotel[]): Package[] =>
       if (has('camp')) Object.assign(given, camp)
       if (has('coupons')) Object.assign(given, couponPackage(Number(price)))
       const deal = aPackage(given, clubs, stays)
-      if (has('flash')) Object.assign(deal, { flashPrice: ten(deal.price * 0.88), flashDays: 2 + (index % 4) })
-      if (has('ended')) Object.assign(deal, { flashPrice: ten(deal.price * 0.88), flashDays: -1 })
+      const endOf = Object.entries(flashEnds).find(([mark]) => has(mark))?.[1]
+      if (endOf) Object.assign(deal, { flashPrice: ten(deal.price * 0.88), flashEnd: endOf(today, now, index) })
       if (has('promo')) deal.promoPrice = ten(deal.price * 0.9)
-      if (has('group')) Object.assign(deal, { flashPrice: ten(deal.price * 0.82), flashDays: 5, groupSize: 4 })
+      if (has('group')) {
+        const flashEnd = localDate(`${addDays(today, 5)} 23:59:59`).getTime()
+        Object.assign(deal, { flashPrice: ten(deal.price * 0.82), flashEnd, groupSize: 4 })
+      }
       return deal
     })
 

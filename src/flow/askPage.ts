@@ -1,3 +1,4 @@
+import type { CollegeArticle } from '@/backend/college'
 import type { TripCourt, TripHotel } from '@/backend/groupTrips'
 import type { PkPlayer, PkRule, PkSettings } from '@/backend/pk'
 import type { SetMealCard } from '@/backend/setMeal'
@@ -17,7 +18,7 @@ export interface PageAnswers {
   callSelectFZUserTxt: { cyzList2: PkPlayer[] }
   callAddMendOrder: { selectKdId: number }
   /** A record that was read or liked meanwhile, or the course chosen for the weather board. */
-  callSetDate: { article?: unknown; content?: unknown; dataFromChildPage?: number }
+  callSetDate: { article?: CollegeArticle | null; content?: unknown; dataFromChildPage?: number }
   /** The name of a region or city. */
   callSetSearchDomesticData: string
   callSelectCover: string

@@ -20,3 +20,9 @@ export function dateLabel(time: string | null | undefined, now = new Date()) {
   const [year, month, day] = time.slice(0, 10).split('-')
   return `${Number(year) === now.getFullYear() ? '' : `${year}年`}${month}月${day}日`
 }
+
+/** The same, with the time of day behind a date. */
+export function timeLabel(time: string | null | undefined, blank = ' ', now = new Date()) {
+  const label = dateLabel(time, now)
+  return label.endsWith('日') ? label + blank + time!.slice(11, 16) : label
+}

@@ -62,6 +62,8 @@ declare module 'vue' {
     DealRoute: (typeof import('@/components/deal-route/deal-route.vue'))['default']
     DealText: (typeof import('@/components/deal-text/deal-text.vue'))['default']
     CountStepper: (typeof import('@/components/count-stepper/count-stepper.vue'))['default']
+    VenueCard: (typeof import('@/components/venue-card/venue-card.vue'))['default']
+    PlayPicture: (typeof import('@/components/play-picture/play-picture.vue'))['default']
     WantedFaces: (typeof import('@/components/wanted-faces/wanted-faces.vue'))['default']
     InviteTip: (typeof import('@/components/invite-tip/invite-tip.vue'))['default']
     PlacesAround: (typeof import('@/components/places-around/places-around.vue'))['default']

@@ -62,7 +62,7 @@ const kinds: Record<string, Draw> = {
   rank: ([place = '']) => rank(place),
   ring: ([size, tone]) => ring(Number(size), colour(tone)),
   stamp: ([tone], [text]) => stamp(180, colour(tone), text),
-  brand: ([tone], _, w, h) => brand(w, h, colour(tone)),
+  brand: ([tone], [text], w, h) => brand(w, h, colour(tone), text),
   heading: ([tone], texts, w, h) => heading(w, h, colour(tone), texts),
   badge: ([tone], [text = ''], w, h) => badge(w, h, colour(tone), text),
   bar: ([tone], _, w, h) => bar(w, h, colour(tone)),

@@ -13,7 +13,7 @@ logo908 logo
 customerlogo20231101 logo
 logo1010 logo
 college/LOGO logo
-college/logo426 brand 420x72 white
+college/logo426 brand 420x72 ink : 高尔夫学院
 guardian/logo brand 360x64 green
 skill/logo108 icon seal-check-fill action
 activity/doublelogo1029 icon seal-check-fill action

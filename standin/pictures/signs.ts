@@ -119,12 +119,12 @@ export function emblem(x: number, y: number, size: number, ground = colours.gree
 export const logo = (size = 200) => svg(size, size, emblem(0, 0, size))
 
 /** The sign with the name beside it. */
-export function brand(w: number, h: number, colour: string) {
+export function brand(w: number, h: number, colour: string, name = 'Tellmoor高球联盟') {
   return svg(
     w,
     h,
     emblem(0, 0, h) +
-      words('Tellmoor高球联盟', h * 1.25, h / 2, w - h * 1.3, { size: h * 0.72, fill: colour, anchor: 'start' }),
+      words(name, h * 1.25, h / 2, w - h * 1.3, { size: h * 0.72, fill: colour, anchor: 'start' }),
   )
 }
 

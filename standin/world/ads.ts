@@ -7,8 +7,10 @@ export const printed = (size: string, scenery: string, title: string, sub: strin
 
 const sizes: Record<number, string> = {
   2: '750x418',
+  3: '710x398',
   4: '750x432',
   6: '710x166',
+  14: '710x208',
   19: '710x190',
   21: '392x180',
   22: '392x180',

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { GolfCard } from '@/backend/golf'
-import { abroadFilter, labelsOf, listedOffer } from './rules'
+import { abroadFilter, listedOffer } from './rules'
 
 it.each<{ rule: string; card: Partial<GolfCard>; abroad?: boolean; says: object }>([
   { rule: 'paid at the club', card: { minPrice: 280, offLinePay: 1 }, says: { kind: 'atClub', atClub: 300 } },
@@ -15,8 +15,6 @@ it.each<{ rule: string; card: Partial<GolfCard>; abroad?: boolean; says: object 
 ])('a course card: $rule', ({ card, abroad = false, says }) =>
   expect(listedOffer({ id: 1, name: '', showPic: '', qcDistance: 1, price: 300, ...card }, abroad)).toMatchObject(says),
 )
-
-it('a venue may have no labels', () => expect(labelsOf({ id: 1, name: '', label: null })).toEqual([]))
 
 it('a destination abroad is a country, a place or a keyword', () => {
   expect(abroadFilter('泰国', '1')).toEqual({ country2: '泰国', province: '', keywords: '' })

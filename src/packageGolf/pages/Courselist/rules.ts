@@ -8,8 +8,6 @@ export function listedOffer(card: GolfCard, abroad: boolean): CourseOffer {
   return abroad ? { ...offer, atClub: Number(card.minPrice) || offer.price } : offer
 }
 
-export const labelsOf = ({ label }: VenueCard) => (label ?? '').split(',').filter(Boolean)
-
 /** The sample venues of ranges and halls, by tab. */
 export const isSample = ({ id }: VenueCard, hall: boolean) => Number(id) === (hall ? 3443 : 985)
 

@@ -1,0 +1,31 @@
+import type { CollectType } from '@/backend/user'
+import { requestUserJsonAjax } from '@/component/common'
+import { showToast } from '@/globalData'
+import type { Id } from '@/rules/ids'
+import { whenOk } from './answers'
+import { openLogin } from './frame'
+import { onlyOnce } from './onlyOnce'
+
+/** The end callback of what only a user can do: a visitor gets the login sheet, or is told to log in. */
+export const orLogin = (done: () => void) => (code?: number) => {
+  done()
+  if (code === 600 && !openLogin()) showToast('请先登录')
+}
+
+/** Marks or follows something, or lets it go again where it `isMarked`. `changed` hears what holds then. */
+export function toggleMark(
+  owner: object,
+  [type, id, isMarked]: [CollectType, Id | null | undefined, unknown],
+  changed: (isMarked: 0 | 1) => void,
+) {
+  const wasMarked = Number(isMarked) > 0
+  onlyOnce(owner, `mark ${type} ${id}`, done =>
+    requestUserJsonAjax(
+      wasMarked ? 'user/centre/deleteCollect' : 'user/centre/addCollect',
+      { collectId: id ?? '', type },
+      whenOk(() => changed(wasMarked ? 0 : 1)),
+      showToast,
+      orLogin(done),
+    ),
+  )
+}

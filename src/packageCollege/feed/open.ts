@@ -1,0 +1,29 @@
+import type { CollegeArticle, CollegeClass } from '@/backend/college'
+import { requestSearchJsonAjax } from '@/component/common'
+import { ignore, whenOk } from '@/flow/answers'
+import { orLogin } from '@/flow/mark'
+import { onlyOnce } from '@/flow/onlyOnce'
+import { openPage } from '@/flow/openPage'
+import type { Id } from '@/rules/ids'
+
+export function openCollege(id: Id | null | undefined) {
+  if (id) openPage('/packageCollege/pages/college/detail/index', { id })
+}
+
+/** A series of lessons, or a single class. */
+export function openClass({ id, type }: Pick<CollegeClass, 'id' | 'type'>) {
+  if (Number(type) === 1) openPage('/packageCollege/pages/course/index/index', { id })
+  else openPage('/packageCollege/pages/course/detail/index', { id })
+}
+
+/** Likes what a college has published, or takes that back. */
+export function toggleLike(owner: object, item: CollegeArticle) {
+  const path = item.isLike ? 'search/college/deleteArticleLike' : 'search/college/addArticleLike'
+  const changed = () => {
+    item.likeNum = Math.max(0, Number(item.likeNum ?? 0) + (item.isLike ? -1 : 1))
+    item.isLike = !item.isLike
+  }
+  onlyOnce(owner, `like ${item.id}`, done =>
+    requestSearchJsonAjax(path, { id: item.id }, whenOk(changed, ignore), ignore, orLogin(done)),
+  )
+}

@@ -123,8 +123,7 @@ export function brand(w: number, h: number, colour: string, name = 'Tellmooré«˜ç
   return svg(
     w,
     h,
-    emblem(0, 0, h) +
-      words(name, h * 1.25, h / 2, w - h * 1.3, { size: h * 0.72, fill: colour, anchor: 'start' }),
+    emblem(0, 0, h) + words(name, h * 1.25, h / 2, w - h * 1.3, { size: h * 0.72, fill: colour, anchor: 'start' }),
   )
 }
 

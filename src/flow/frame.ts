@@ -1,5 +1,7 @@
 import { shareMiniProgram } from '@/component/util'
+import { settings } from '@/settings'
 import { stored } from '@/stored'
+import { routeText } from './openPage'
 import { topPage, type OpenedPage } from './pages'
 
 /** What `app-page` can show over its page, from wherever it is asked for. */
@@ -34,8 +36,15 @@ type ShareHook = (this: OpenedPage['$vm'], about?: unknown) => Page.CustomShareC
 
 /** Shares the card that the page describes in `onShareAppMessage`; `about` is handed to it. */
 export function sharePage(about?: unknown) {
-  const page = topPage()?.$vm
-  const { onShareAppMessage } = (page?.$options ?? {}) as { onShareAppMessage?: ShareHook | ShareHook[] }
-  const card = [onShareAppMessage].flat()[0]?.call(page!, about)
-  if (card) shareMiniProgram(card.imageUrl ?? '', card.title ?? '', card.path ?? '')
+  const page = topPage()
+  if (!page) return
+  const { onShareAppMessage } = page.$vm.$options as { onShareAppMessage?: ShareHook | ShareHook[] }
+  const card = [onShareAppMessage].flat()[0]?.call(page.$vm, about) ?? plainCard(page)
+  shareMiniProgram(card.imageUrl ?? '', card.title ?? '', card.path ?? '')
 }
+
+/** Pages that describe no card share their address. */
+const plainCard = ({ route, options }: OpenedPage): Page.CustomShareContent => ({
+  title: settings.company,
+  path: routeText(`/${route}`, options),
+})

@@ -647,6 +647,7 @@ gzt/mypackage/leftArrow2 disc caret-left-bold action
 gzt/mypackage/rightArrow1 disc caret-right-bold action
 gzt/mypackage/leftArrow618 disc caret-left-bold line ink
 gzt/mypackage/rightArrow618 disc caret-right-bold line ink
+gzt/mypackage/play621 icon play-fill white
 gzt/mypackage/upper621 icon skip-back-fill white
 gzt/mypackage/lower621 icon skip-forward-fill white
 gzt/mypackage/qiuchang617 disc golf-fill green
@@ -827,7 +828,7 @@ exclusive: 定位 提交成功2
 goodsInfo: enter531
 group: add728 cancel722 close719 delete42 ditu719 icon_locatio722 jinru716 map7191 map721 tuo330 xuanzhe329
 guardian: close514 close527 jinru514 selected515 you524
-gzt/mypackage: close617 customer628 pause621 play621 share618
+gzt/mypackage: close617 customer628 pause621 share618
 home: ditubiao1223 icon_edit0423 search230203 weizhi1125 xiajian220319
 homesearch: searchicon908
 hotel: baseline-date-range checkfalse0316 checktrue0316 comment-rounded dingwei dizhi0218 jiantou5 lefjiantou0305 share-filled vestrel30305 xingxing0218 xingxing0303 youjiantou220321

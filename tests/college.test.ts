@@ -1,0 +1,71 @@
+import { expect, test, type App } from './app'
+
+const classes = 'packageCollege/pages'
+
+/** Several taps before the first of them is answered. */
+const tapQuickly = (app: App, name: string) =>
+  app.page
+    .getByRole('button', { name })
+    .last()
+    .evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))
+
+function countCalls({ page }: App, path: string) {
+  const calls: string[] = []
+  page.on('request', request => void (request.url().endsWith(path) && calls.push(request.url())))
+  return calls
+}
+
+test('a class is found, watched, bought and found again under the orders', async ({ app }) => {
+  const { page, device } = app
+  await app.open(`${classes}/recommendation/more/index`)
+  await page.getByText('和孩子一起学球').tap()
+  await page.getByRole('button', { name: '开始训练' }).tap()
+  await expect(page.getByText('1/5')).toBeVisible()
+  await expect(page.locator('video')).toHaveCount(1)
+  await page.getByRole('button', { name: '上一节' }).tap()
+  await expect(page.getByText('已经是第一节了')).toBeVisible()
+  await page.getByRole('button', { name: '下一节' }).tap()
+  await expect(page.getByText('滚到呼啦圈里')).toBeVisible()
+  await expect(page.getByRole('button', { name: '暂停' })).toBeVisible()
+
+  const orders = countCalls(app, 'addCollegeClassOrder')
+  await app.open(`${classes}/course/confirm/index`, { id: 5 })
+  await expect(page.getByText('陈志远')).toBeVisible()
+  await device.outcome('payment', true)
+  await tapQuickly(app, '提交订单')
+  await expect.poll(device.route).toBe('pages/order/order')
+  expect(orders).toHaveLength(1)
+  await expect(page.getByText('和孩子一起学球').first()).toBeVisible()
+
+  await app.open(`${classes}/course/my/index`)
+  await expect(page.getByText('和孩子一起学球')).toBeVisible()
+})
+
+test('a class whose payment is refused waits under the orders', async ({ app }) => {
+  await app.page.route('**/trade/wxpay/createqccode', route =>
+    route.fulfill({ status: 500, json: { msg: '支付暂停' } }),
+  )
+  await app.open(`${classes}/course/confirm/index`, { id: 2 })
+  await app.page.getByRole('button', { name: '提交订单' }).tap()
+  await expect(app.page.getByText('支付暂停')).toBeVisible()
+  await expect.poll(app.device.route).toBe('pages/order/order')
+  app.faults.length = 0
+})
+
+test('a lesson with a coach is booked once', async ({ app }) => {
+  const { page, device } = app
+  await app.open(`${classes}/coach/detail/index`, { id: 2 })
+  await page.getByText('预约线下体验课').tap()
+  const name = page.getByLabel('姓名').locator('input')
+  await expect(name).toHaveValue('陈志远')
+  await name.fill('')
+  await page.getByRole('button', { name: '立即预约' }).tap()
+  await expect(page.getByText('请填写预约姓名')).toBeVisible()
+  await name.fill('陈小满')
+
+  const calls = countCalls(app, 'addCoachReserve')
+  await tapQuickly(app, '立即预约')
+  await expect.poll(device.route).toBe('pages/order/order')
+  expect(calls).toHaveLength(1)
+  await expect(page.getByText('沈若溪').first()).toBeVisible()
+})

@@ -1,5 +1,6 @@
 import type { AccountCalls } from './account'
 import type { AroundCalls } from './around'
+import type { BagCalls } from './bags'
 import type { ClubCalls } from './club'
 import type { CollegeCalls } from './college'
 import type { CombinationCalls } from './combination'
@@ -69,6 +70,7 @@ export type BackendCalls = ShellCalls &
   GameCalls &
   GameHistoryCalls &
   RecordCalls &
+  BagCalls &
   EquipCalls &
   PkCalls &
   GroupOrderCalls &

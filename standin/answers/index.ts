@@ -2,6 +2,7 @@ import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { account } from './account'
 import { aroundPlaces } from './around'
+import { bags } from './bags'
 import { club } from './club'
 import { college } from './college'
 import { combination } from './combination'
@@ -57,6 +58,7 @@ export const answers: Answers<BackendCalls> = {
   ...game,
   ...gameHistory,
   ...records,
+  ...bags,
   ...pk,
   ...equip,
   ...groupOrder,

@@ -1,6 +1,7 @@
 import type { UserSettledInfo } from '@/backend/college'
 import { localDate } from '@/rules/days'
 import { sampleAddresses } from './addresses'
+import { sampleBags } from './bags'
 import { Charges } from './charges'
 import { clubArticles } from './club'
 import { coaches, collegeClasses, colleges } from './college'
@@ -78,6 +79,7 @@ export function createWorld(today: string, now = localDate(today)) {
     games: sampleGames(today, clubs, people),
     teeSheets: new TeeSheets(clubs),
     addresses: sampleAddresses(people),
+    bags: sampleBags(people),
     favourites: sampleFavourites(people),
     posts: new Posts(today, people),
     evaluations: [...sampleEvaluations(today, people), ...shopNews(today, equipShops)],

@@ -16,6 +16,9 @@ const numbered = (count: number, sign: string, kind: string) =>
   Array.from({ length: count }, (_, index) => ({ code: `${index + 1}${sign}`, title: `${index + 1}号${kind}` }))
 const named = (codes: string, kind: string) => codes.split(' ').map(code => ({ code, title: code + kind }))
 
+/** How many clubs a bag may hold. */
+export const bagSize = 14
+
 /** All clubs there are, by type: the backend keeps the type and the code of a club, never its title. */
 export const clubCatalogue: readonly ClubRow[] = [
   { type: 1, name: '木杆', list: [{ code: '1号', title: '1号木' }, ...numbered(10, 'w', '木').slice(1)] },
@@ -38,5 +41,4 @@ const rowOf = ({ type }: Known) => clubCatalogue.find(row => row.type === Number
 export const clubTypeName = (club: Known) => rowOf(club)?.name ?? ''
 
 /** "7号铁杆"; nothing for a club that the catalogue lacks. */
-export const clubTitle = (club: Known) =>
-  rowOf(club)?.list.find(({ code }) => code === String(club.name))?.title ?? ''
+export const clubTitle = (club: Known) => rowOf(club)?.list.find(({ code }) => code === String(club.name))?.title ?? ''

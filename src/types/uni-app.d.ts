@@ -42,6 +42,9 @@ declare module 'vue' {
     'aria-expanded'?: boolean
     'aria-hidden'?: 'true'
     'aria-checked'?: boolean
+    'aria-selected'?: boolean
+    'aria-pressed'?: boolean
+    'aria-disabled'?: boolean
     onTap?: (event: any) => void
     onClick?: (event: any) => void
     onLongpress?: (event: any) => void

@@ -1,9 +1,7 @@
 import type { Bag, BagCalls } from '@/backend/bags'
-import { clubTitle } from '@/rules/clubs'
+import { bagSize, clubTitle } from '@/rules/clubs'
 import { needUser, refuse, type Answers, type Visit } from '../answer'
 import { clubBrands, type OwnBag } from '../world/bags'
-
-const full = 14
 
 function bagOf(visit: Visit, id: number | string) {
   const userId = needUser(visit).id
@@ -64,7 +62,7 @@ export const bags: Answers<BagCalls> = {
     if (!Array.isArray(clubs) || !clubs.length) refuse('请选择球杆')
     const bag = world.bags.all.find(({ id }) => id === Number(clubs[0].equipId)) ?? refuse('球包不存在')
     if (clubs.some(club => Number(club.equipId) !== bag.id || !clubTitle(club))) refuse('球杆不存在')
-    if (world.bags.clubsOf(bag).length + clubs.length > full) refuse(`一个球包最多放${full}支球杆`)
+    if (world.bags.clubsOf(bag).length + clubs.length > bagSize) refuse(`一个球包最多放${bagSize}支球杆`)
     for (const club of clubs) world.bags.addClub(club)
     return null
   },

@@ -178,7 +178,9 @@ export function sampleGroupOrders(shop: Shop) {
   const pay = (share: Share, payerId: number, online: number) =>
     Object.assign(share, { state: 1, payWay: 1, payerId, online, priceName: '访客' })
 
-  const { shares } = add('teeTimeInGroups', 1012, 16, 4, [
+  // On a Sunday, whose price holds on whatever day the world begins.
+  const inDays = 14 + ((7 - localDate(shop.today).getDay()) % 7)
+  const { shares } = add('teeTimeInGroups', 1012, inDays, 4, [
     [me, lin, zhou],
     [huang, su],
   ])

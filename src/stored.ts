@@ -1,3 +1,4 @@
+import type { VenueClaim } from '@/backend/shops'
 import type { ScoreEntry } from '@/flow/scoreEntries'
 import type { Locale } from '@/locale'
 
@@ -60,6 +61,8 @@ export interface StoredRecords {
   envVersion: string
   /** Scores that the backend does not have yet. */
   scoreEntries: ScoreEntry[]
+  /** A venue claim that has not been sent. */
+  draftForm: VenueClaim
   /** The questions about the greens and the caddie of a game have been answered or closed. */
   [survey: `survey${string}`]: { surved: true }
   [evaluate: `evaluate${string}`]: { evaluated: true }

@@ -230,6 +230,10 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
     { wxCode: invitation },
   ],
+  'packageScore/pages/merchant/appointSuccess/index': [
+    { bookdate: nights[0], booktime: '10:30', leaveMessage: '3 & 5 号木' },
+    {},
+  ],
   'packageScore/pages/setMealMap/setMealMap': [
     { markers: [{ id: 1, latitude: 18.2, longitude: 109.5, name: '椰风湾', day: 'DAY1', address: '' }] },
     {},

@@ -193,6 +193,13 @@ export interface UserSettledInfo {
   tradingCertificates?: string[] | null
 }
 
+/** A business that wants to be called about joining the platform. */
+export interface BusinessContact {
+  company: string
+  phone: string
+  userName: string
+}
+
 type ById<Answer> = { ask: { id: number | string }; answer: Answer }
 /** Each of them asks for one page of its own kind. */
 type Search<Ask, Item> = { ask: Ask; answer: PageResult<Item> }
@@ -235,6 +242,6 @@ export interface CollegeCalls {
   /** Null while the user has not applied. */
   'user/centre/getUserSettledInfo': { ask: object; answer: UserSettledInfo | null }
   'user/centre/verificationCode': { ask: { phone: string }; answer: null }
-  'user/centre/addUserSettled': { ask: UserSettledInfo; answer: null }
+  'user/centre/addUserSettled': { ask: UserSettledInfo | BusinessContact; answer: null }
   'user/centre/updateUserSettledInfo': { ask: UserSettledInfo; answer: null }
 }

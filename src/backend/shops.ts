@@ -1,5 +1,5 @@
 import type { PageResult, RecordsPage } from '.'
-import type { VenueEvent } from './golf'
+import type { VenueCard } from './golf'
 
 /** A shop near the user. */
 export interface NearbyShop {
@@ -11,19 +11,10 @@ export interface NearbyShop {
 }
 
 /** A shop of one city with what its merchant sells. */
-export interface ExclusiveShop {
-  id: number
-  name: string
-  showPic?: string | null
+export interface ExclusiveShop extends Omit<VenueCard, 'qcDistance'> {
   /** km from the user. */
   distance?: number | null
-  /** 0 or missing: nobody has claimed the shop yet. */
-  merchantId?: number | null
-  /** The shop's own mini program. */
-  mpId?: string | null
   saasGoodsList?: { picUrl?: string | null; name: string; priceMin: number }[] | null
-  saasActivityList?: VenueEvent[] | null
-  saasCouponList?: { name: string; money: number; state: number }[] | null
 }
 
 export interface EquipShopInfo {
@@ -107,7 +98,6 @@ export interface ShopCalls {
   }
   /** Answers with words for the user. */
   'user/equip/addShopOrder': { ask: ShopVisit; answer: string }
-  'user/centre/addUserSettled': { ask: { company: string; phone: string; userName: string }; answer: null }
   'search/saas/getIndexJson': { ask: object; answer: { list: ShowcaseSection[] } }
   /** How many merchants have claimed a venue. */
   'search/saas/getClaimCount': { ask: object; answer: number }

@@ -27,13 +27,17 @@ export function openPage<A extends Address>(path: A, query?: QueryOf<A>, how: Ho
 }
 
 /** Opens a route that the backend, an ad or a push message names, whose query is already written out. */
-export const openRoute = (route: string, how: HowToOpen = 'new') => open(route.replace(/^\/*/, '/'), how)
+export const openRoute = (route: string, how: HowToOpen = 'new', onMissing?: () => void) =>
+  open(route.replace(/^\/*/, '/'), how, onMissing)
 
 /** A page that does not exist opens nothing. */
-function open(url: string, how: HowToOpen) {
+function open(url: string, how: HowToOpen, onMissing?: () => void) {
   noteOpened(url)
   if (staysHere()) return
-  const missing = ({ errMsg = '' }) => console.info(`${url} does not open: ${errMsg}`)
+  const missing = ({ errMsg = '' }) => {
+    console.info(`${url} does not open: ${errMsg}`)
+    onMissing?.()
+  }
   const [path, query] = url.split('?')
   const isTab = tabs.test(path)
   if (how === 'relaunch' || (isTab && query)) uni.reLaunch({ url, fail: missing })

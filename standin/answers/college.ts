@@ -312,7 +312,13 @@ export const college: Answers<CollegeCalls> = {
     sendCode(phone, world)
     return null
   },
-  'user/centre/addUserSettled': (ask, visit) => apply(ask, visit),
+  'user/centre/addUserSettled': (ask, visit) => {
+    if ('type' in ask) return apply(ask, visit)
+    if (!/^1\d{10}$/.test(ask.phone)) throw new Refusal('请输入正确的手机号')
+    const { company, phone, userName } = ask
+    visit.world.shopRequests.settlements.push({ company, phone, userName })
+    return null
+  },
   'user/centre/updateUserSettledInfo': (ask, visit) => apply(ask, visit),
 }
 

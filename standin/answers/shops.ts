@@ -4,6 +4,7 @@ import { needUser, paged, refuse, type Answers } from '../answer'
 import { distance, isIn } from '../world/places'
 import type { Shop } from '../world/shops'
 import { here } from './golf'
+import { isSentCode } from './shell'
 
 const known = (list: Shop[], id: number | string) =>
   list.find(shop => shop.id === Number(id)) ?? refuse('没有找到这家店铺')
@@ -12,14 +13,14 @@ const showcase: ShowcaseSection[] = [
   {
     showPic: '/files/xcx/saas/showcase1.png',
     width: 750,
-    height: 908,
+    height: 1200,
     type: '弹出弹框',
     showPic2: '/files/xcx/saas/contact.png',
   },
   {
     showPic: '/files/xcx/saas/showcase2.png',
     width: 750,
-    height: 120,
+    height: 176,
     isFixed: true,
     type: '打开页面',
     openUrl: '/pages/settle/settle',
@@ -113,11 +114,6 @@ export const shops: Answers<ShopCalls> = {
     visit.world.shopRequests.visits.push({ userId, shopId, bookDate, bookTime, uremark })
     return '预约成功'
   },
-  'user/centre/addUserSettled': ({ company, phone, userName }, { world }) => {
-    if (!/^1\d{10}$/.test(phone)) refuse('请输入正确的手机号')
-    world.shopRequests.settlements.push({ company, phone, userName })
-    return null
-  },
   'search/saas/getIndexJson': () => ({ list: showcase }),
   'search/saas/getClaimCount': (_ask, { world }) => 326 + world.shopRequests.claims.length,
   'search/saas/claimAddOrUpdate': (ask, { world }) => {
@@ -126,7 +122,7 @@ export const shops: Answers<ShopCalls> = {
     if (!type) refuse('请选择业态')
     if (!address) refuse('请填写详细地址')
     if (imgs.split(',').filter(Boolean).length < 2) refuse('请上传门面和环境照片')
-    if (!code || (code !== '123456' && code !== world.sentCodes.get(phone))) refuse('验证码错误，请重新输入')
+    if (code !== '123456' && !isSentCode(phone, code, world)) refuse('验证码错误，请重新输入')
     world.sentCodes.delete(phone)
     world.shopRequests.claims.push({
       ...{ name, type, address, nowLongitude, nowLatitude, imgs, phone, status, code: '', nameExt },

@@ -778,15 +778,17 @@ merchant/merchant-bg526 photo 750x420 gear-shop
 wood/renzheng icon seal-check-fill blue
 goodsInfo/2-531 photo 500x500 gear-driver
 goodsInfo/4-531 photo 750x750 gear-set
-saas/showcase1 poster 750x908 range-morning-claim : 练习场开到手机里 | 打位随时约 | 活动一键发 | 会员自己管
-saas/showcase2 pill 750x120 action : 填三项资料，专人联系您
+saas/showcase1 poster 750x1200 range-morning-claim : 练习场开到手机里 | 打位随时约 | 活动一键发 | 会员自己管
+saas/showcase2 pill 750x176 action : 填三项资料，专人联系您
 saas/showcase3 poster 750x824 gear-shop : 球具店的线上柜台 | 商品 | 优惠券 | 到店预约
 saas/showcase4 poster 750x1200 hills-golden-claim : 三步上线 | 认领场馆 | 平台审核 | 开始接单
 saas/contact photo 600x600 range-golden-contact : 400-800-1234 | 工作日 9:00-18:00
 saas/renLing photo 500x400 range-golden-claim : 认领你的场馆 | 免费开通订场页
-exclusive/认领 photo 750x620 range-morning-claim : 认领你的场馆 | 三步上线
+exclusive/认领 photo 750x620 range-morning-claim
 exclusive/认领小程序流程 steps 690x220 : 填资料 | 审核 | 上线
-exclusive/提交成功 icon check-circle-fill green 200
+exclusive/提交成功2 icon check-circle-fill green 200
+exclusive/Group_451351712 empty 308x220 camera-duotone
+exclusive/定位 icon map-pin-fill blue
 exclusive/灰色背景图 bar 690x200 ink
 exclusive/image_6963 disc graduation-cap-fill green
 exclusive/image_6964 disc storefront-fill amber
@@ -824,7 +826,6 @@ checkin: coin coin_ guanbi
 college: dingbu928 ditu flame jia jian kefu kefu928 play search wen58
 components: shousuo
 court: accpet12271 checkPay1225 close court_detail_kefu customer1212 daoHang_red daoh_b delete220428 didian10305 dingwei0305 dingwei1203 dingzhi0318 ditu_b fenxiang1227 fujin gouxuan220311 gxNo gxYes icon_location icon_server042902 jia jian jiantou0304 jiantou0305 kefu0217 kefu1227 nocheckPay1225 qiuc_select_ qiuchangsearch1206 share shijian0307 snow1212 star0305 star10305 tupian0305 wenhao522 wxShare wxlogl220301 xuanlianc_xuanz xunlianc_dianhua yuanquan1227 zhankai1208 zhuanfa 取消 订单分享图
-exclusive: 定位 提交成功2
 goodsInfo: enter531
 group: add728 cancel722 close719 delete42 ditu719 icon_locatio722 jinru716 map7191 map721 tuo330 xuanzhe329
 guardian: close514 close527 jinru514 selected515 you524

@@ -1,3 +1,4 @@
+import type { BusinessContact } from '@/backend/college'
 import type { ShopVisit, VenueClaim } from '@/backend/shops'
 import { addDays } from '@/rules/days'
 import type { Evaluation } from './evaluations'
@@ -124,6 +125,6 @@ export const shopNews = (today: string, list: Shop[]) =>
 /** What people have asked of shops, and of the platform about theirs. */
 export const shopRequests = () => ({
   visits: [] as (ShopVisit & { userId: number })[],
-  settlements: [] as { company: string; phone: string; userName: string }[],
+  settlements: [] as BusinessContact[],
   claims: [] as VenueClaim[],
 })

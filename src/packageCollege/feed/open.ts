@@ -3,8 +3,12 @@ import { requestSearchJsonAjax } from '@/component/common'
 import { ignore, whenOk } from '@/flow/answers'
 import { orLogin } from '@/flow/mark'
 import { onlyOnce } from '@/flow/onlyOnce'
-import { openPage } from '@/flow/openPage'
+import { loadSingle, type Single } from '@/flow/load'
+import { openPage, routeText } from '@/flow/openPage'
+import type { Address } from '@/routes'
 import type { Id } from '@/rules/ids'
+import { $picture } from '@/settings'
+import { stored } from '@/stored'
 
 export function openCollege(id: Id | null | undefined) {
   if (id) openPage('/packageCollege/pages/college/detail/index', { id })
@@ -27,3 +31,14 @@ export function toggleLike(owner: object, item: CollegeArticle) {
     requestSearchJsonAjax(path, { id: item.id }, whenOk(changed, ignore), ignore, orLogin(done)),
   )
 }
+
+export function loadItem(item: Single<CollegeArticle>, id: string, arrived?: (item: CollegeArticle) => void) {
+  loadSingle(item, (...then) => requestSearchJsonAjax('search/college/getCollegeArticleInfo', { id }, ...then), arrived)
+}
+
+/** The card that leads others to something that a college has published. */
+export const itemCard = (item: CollegeArticle, page: Address, pictures: string[]) => ({
+  title: `${item.title}-Tellmoor高球联盟`,
+  path: routeText(page, { id: item.id, fromUserId: stored.get('userId') }),
+  imageUrl: pictures[0] ?? $picture('de_20210709112913.png'),
+})

@@ -33,7 +33,12 @@ export const picturesIn = (html: string | null | undefined) =>
     return address ? [plainWords(address)] : []
   })
 
-const listed = (pictures: string | null | undefined) => (pictures ?? '').split(',').filter(Boolean)
+/** Of a moment. */
+export const listed = (pictures: string | null | undefined) => (pictures ?? '').split(',').filter(Boolean)
+
+/** A text without those of its pictures that stand beside it. */
+export const withoutPictures = (html: string | null | undefined, pictures: string[]) =>
+  (html ?? '').replace(/<img[^>]*>/gi, tag => (picturesIn(tag).some(one => pictures.includes(one)) ? '' : tag))
 
 /** All pictures of a moment; the cover of an article. */
 export function picturesOf(item: CollegeArticle, inText = false) {

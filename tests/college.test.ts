@@ -69,3 +69,16 @@ test('a lesson with a coach is booked once', async ({ app }) => {
   expect(calls).toHaveLength(1)
   await expect(page.getByText('沈若溪').first()).toBeVisible()
 })
+
+test('a lesson whose film did not load plays at the next tap', async ({ app }) => {
+  const { page } = app
+  await page.route('**/*.mp4', route => route.abort())
+  await app.open(`${classes}/video/videoPlay/index`, { courseId: 2, listIndex: 7 })
+  await expect(page.getByText('视频正在加载、请稍后!')).toBeVisible()
+  await expect(page.getByText('8/8')).toBeVisible()
+  await page.unroute('**/*.mp4')
+  await page.getByRole('button', { name: '播放' }).tap()
+  await expect(page.getByRole('button', { name: '暂停' })).toBeVisible()
+  await page.getByRole('button', { name: '下一节' }).tap()
+  await expect(page.getByText('已经是最后一节了')).toBeVisible()
+})

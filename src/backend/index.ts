@@ -1,4 +1,5 @@
 import type { AccountCalls } from './account'
+import type { ActivityCalls } from './activities'
 import type { AroundCalls } from './around'
 import type { BagCalls } from './bags'
 import type { ClubCalls } from './club'
@@ -53,6 +54,7 @@ export type BackendCalls = ShellCalls &
   SetMealCalls &
   SetMealOrderCalls &
   FlashSaleCalls &
+  ActivityCalls &
   TravelCalls &
   InvoiceCalls &
   NewsCalls &

@@ -1,6 +1,7 @@
 import type { BackendCalls } from '@/backend'
 import type { Answers } from '../answer'
 import { account } from './account'
+import { activities } from './activities'
 import { aroundPlaces } from './around'
 import { bags } from './bags'
 import { club } from './club'
@@ -78,6 +79,7 @@ export const answers: Answers<BackendCalls> = {
   ...setMeal,
   ...setMealOrder,
   ...flashSale,
+  ...activities,
   ...travel,
   ...invoices,
   ...news,

@@ -3,7 +3,8 @@ import { paged, Refusal, type Answers } from '../answer'
 import type { Article } from '../world/news'
 import { turn } from '../world/seed'
 
-const listed = ({ content: _content, textIn: _textIn, packageId: _packageId, ...item }: Article): NewsItem => item
+export const listed = ({ content: _content, textIn: _textIn, packageId: _packageId, ...item }: Article): NewsItem =>
+  item
 
 export const news: Answers<NewsCalls> = {
   'search/news/list': (ask, { world }) =>

@@ -17,7 +17,7 @@ import {
   voucher,
   type Ground,
 } from './panels'
-import { egg, links, offer, photo, poster } from './photo'
+import { egg, links, offer, photo, poster, rulesOf } from './photo'
 import {
   badge,
   bar,
@@ -84,6 +84,7 @@ const kinds: Record<string, Draw> = {
   steps: (_, texts, w, h) => steps(w, h, texts),
   offer: ([name], texts, w, h) => offer(name, w, h, texts),
   egg: ([name], texts, w, h) => egg(name, w, h, texts),
+  rules: ([name], texts, w, h) => rulesOf(name, w, h, texts),
   links: ([name, ...symbols], texts, w, h) => links(name, w, h, texts, symbols),
   poster: ([name], texts, w, h) => poster(name, w, h, texts),
   photo: ([name], [title, sub], w, h) => photo(name, w, h, title, sub),

@@ -690,8 +690,8 @@ user/birthday-cake icon cake action
 user/nqnRTe_fw icon map-pin-fill green
 user/thumbs-up3 icon thumbs-up-fill action
 user/observe icon chat-circle-dots faint
-user/bg_action0417 poster 750x1624 hills-golden-points : 打球攒积分 | 完成一场球局得10分 | 带三位球友再加30分 | 月底按排名送球票
-user/bg_rank0417 ground 750x520 gold
+user/bg_action0417 rules 750x8082 hills-golden-points : 打球攒积分 | 怎么参加 ; 点“马上报名”，马上生效 ; 报名后创建一场球局 ; 每场球都能累积积分 | 创建球局 ; 选好球场和开球时间 ; 2至4位球友都可以 ; 打完记分，球局结束 | 原始积分 ; 每完成一场球局得10分 ; 每带一位球友再加，三位满30分 ; 中途退出不计分 | 订单翻倍 ; 从订单创建的记分卡 ; 原始积分乘以2 ; 自己订场也算 | 围观加倍 ; 把记分卡转发到球友群 ; 有几位球友围观 ; 积分就乘以几 | 积分榜 ; 点“积分榜”看自己的名次 ; 每天更新一次 ; 还能看到离上一位差几分 | 秘赛期 ; 赛期内只看得到自己 ; 月底公布总榜 ; 同分者先到先得 | 奖品 ; 第1名 全年果岭费券 ; 第2至10名 双人球票 ; 前100名 现金券50元 | 领奖 ; 公布后七天内到账 ; 在“我的福利”里查看 ; 一年内有效 | 公平竞赛 ; 成绩由同组球友互相确认 ; 虚假球局不计分 ; 有疑问请联系客服 | 还等什么 ; 约上三位球友 ; 这个周末就开球 ; 积分从第一洞算起
+user/bg_rank0417 poster 750x1117 hills-dusk-rank : 高光时刻 | 名次每天更新 | 月底公布总榜 | 前一百名都有奖
 user/icon_rank_top icon arrow-fat-up-fill green
 user/icon_rank_down icon arrow-fat-down-fill red
 user/icon_wx icon wechat-logo-fill white
@@ -794,7 +794,7 @@ exclusive/image_6963 disc graduation-cap-fill green
 exclusive/image_6964 disc storefront-fill amber
 exclusive/image_6965 disc monitor-play-fill blue
 exclusive/image_6966 disc target action
-activityModel/banner903 photo 750x620 palms-golden-model : 城市打球季 | 热卖套餐、路线和攻略
+activityModel/banner903 photo 750x560 palms-golden-model : 城市打球季 | 热卖行程和攻略
 activityModel/inactiveBtn bar 230x84 gold
 activityModel/noactiveBtn bar 230x72 green
 activityModel/top1 rank 1

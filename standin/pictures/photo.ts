@@ -81,6 +81,35 @@ export function egg(name: string, w: number, h: number, [title, share, score, ru
   return laidOver(photo(name, w, h), p.defs, over)
 }
 
+/**
+ * The rules of a game on a very tall picture, one white panel a rule. The page lays a button under the photograph and a
+ * link between the fifth and the sixth panel.
+ */
+export function rulesOf(name: string, w: number, h: number, [title, ...rules]: string[]) {
+  const top = 1000
+  const panels = rules.map((rule, index) => {
+    const [head, ...lines] = rule.split(';').map(text => text.trim())
+    const y = index < 5 ? 1210 + index * 600 : 4400 + (index - 5) * 600
+    return (
+      `<rect x="40" y="${y}" width="${w - 80}" height="540" rx="32" fill="#ffffff"/>` +
+      words(String(index + 1), 112, y + 100, 80, { size: 76, fill: colours.gold, weight: 800 }) +
+      words(head, 176, y + 100, 460, { size: 52, fill: colours.ink, anchor: 'start' }) +
+      lines
+        .map((line, place) => {
+          const middle = y + 230 + place * 96
+          return (
+            mark('check-circle-fill', 88, middle - 22, 44, colours.green) +
+            words(line, 154, middle, 500, { size: 36, fill: colours.ink, weight: 400, anchor: 'start' })
+          )
+        })
+        .join('')
+    )
+  })
+  const picture = photo(name, w, top).replace('<svg ', '<svg y="0" ')
+  const over = words(title, w / 2, 420, w * 0.8, { size: 96, fill: '#ffffff', weight: 800 })
+  return svg(w, h, `<rect width="${w}" height="${h}" fill="#123a29"/>${picture}${over}${panels.join('')}`)
+}
+
 const laidOver = (picture: string, defs: string, body: string) =>
   picture.replace(/<\/svg>$/, `<defs>${defs}</defs>${body}</svg>`)
 

@@ -25,12 +25,14 @@ const rows = `
 2|lake-morning|周末早场 提前三天放号 先到先选|云栖湖 碧岭山 枕溪|course 1
 2|sea-noon|夜场灯光季 晚上七点后 立减60|深圳 广州 东莞 十二家夜场|course 12
 3|hills-morning|从零开始学打球|8 节课 带你第一次下场|/packageCollege/pages/index/index
+2|sea-golden|限时秒杀 抢完即止|打球套票 低至八八折|/packageOther/pages/seckill/seckill
+2|palms-golden|城市打球季|热卖行程 游玩攻略|/packageScore/pages/activityModel/activityModel
 4|palms-noon|海岛团建定制|十人成行 一对一管家|package 1104
 4|sea-golden|岛上住三晚 打两场|海南 芭提雅 岘港|package 2
 4|hills-morning|雪山脚下的十八洞|丽江 大理 腾冲|package 829
 4|lake-dusk|湖边酒店 推窗就是果岭|深圳 昆明 杭州|package 1
 6|lake-golden|每日签到 攒果岭费|连续七天送50元现金券|/pages/wraps/index
-8|hills-golden|把这张记分卡晒出来|球友点赞最多的送一场球|package 1
+8|hills-golden|打球攒积分|月底按排名送球票|/packageOther/pages/activity/detail/index
 9|lake-noon|组个固定球局|满四人 本周立减200|course 2
 10|hotel-noon|您的场馆也能入驻|练习场 模拟球馆 球具店|/pages/settle/settle
 11|palms-golden|海南开年赛报名|三场两晚 含晚宴|package 1104

@@ -1,5 +1,6 @@
 import type { UserSettledInfo } from '@/backend/college'
 import { localDate } from '@/rules/days'
+import { sampleActivities } from './activities'
 import { sampleAddresses } from './addresses'
 import { sampleBags } from './bags'
 import { Charges } from './charges'
@@ -87,6 +88,7 @@ export function createWorld(today: string, now = localDate(today)) {
     shopRequests: shopRequests(),
     serviceChats: new ServiceChats(today, people[0].id),
     friends: sampleFriends(people),
+    activities: sampleActivities(today, people),
     follows: sampleFollows(people, clubs),
     groupTrips: sampleGroupTrips(today, people),
     tripCards: sampleTripCards(today, people, { courses: clubs, packages: deals, hotels: stays }),

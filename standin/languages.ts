@@ -895,6 +895,27 @@ PK得分=Points=得点=점수
 用户姓名=Name=氏名=이름
 邀请加入=Invite=招待=초대
 
+# Golf college
+高尔夫学院=Golf college=ゴルフ学院=골프 아카데미
+特训营=Camps=合宿=캠프
+我要发布=Publish=投稿する=게시하기
+预约线下体验=Book a trial=体験を予約=체험 예약
+我看过的球技提升=Skills I have watched=見た上達動画=내가 본 레슨
+我报学的课程=My classes=受講中の講座=내 강좌
+预约体验课=Trial lesson=体験レッスン=체험 레슨
+分享给微信好友=Send to a WeChat friend=WeChatの友だちに送る=위챗 친구에게 공유
+去精选看看=See our picks=おすすめを見る=추천 보러 가기
+空空如也，快去加关注吧=Nothing here yet: follow a college=まだ何もありません。学院をフォローしましょう=아직 없어요. 아카데미를 팔로우해 보세요
+这里还没有内容=Nothing here yet=まだ内容がありません=아직 내용이 없습니다
+这里还没有课程=No classes yet=まだ講座がありません=아직 강좌가 없습니다
+这个城市还没有学院=No college in this city yet=この都市にはまだ学院がありません=이 도시에는 아직 아카데미가 없습니다
+换一个城市，或者先看看精选的课程=Try another city, or see our picks first=別の都市を選ぶか、おすすめの講座をご覧ください=다른 도시를 고르거나 추천 강좌를 먼저 보세요
+您尚未开启认证=You are not certified yet=まだ認証されていません=아직 인증하지 않았습니다
+暂时未能发布课程哦=So you cannot publish classes yet=まだ講座を公開できません=아직 강좌를 게시할 수 없습니다
+认证成功=Once certified=認証されると=인증되면
+您将享有以下权益=you can use all of this=次の特典が使えます=다음 혜택을 누릴 수 있습니다
+点击认证=Get certified=認証する=인증하기
+
 # News and clubs
 写下你的留言=Leave a comment=コメントを書く=댓글 쓰기
 评论区已关闭=Comments are closed=コメントは停止中です=댓글이 닫혀 있습니다

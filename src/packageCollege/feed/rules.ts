@@ -9,14 +9,18 @@ export interface Feed {
   fresh?: boolean
   /** The pictures of a moment stand in its text, not beside it. */
   inText?: boolean
+  /** Says that the college gives trial lessons. */
+  lessons?: boolean
+  /** What stands behind the count of a film. */
+  watched?: string
   end: string
 }
 
 /** What the feeds of the college home and of one college list. */
 export const feeds = {
-  recommended: { query: { isRecommend: 1 }, fresh: true, end: '---没有更多了哦---' },
+  recommended: { query: { isRecommend: 1 }, fresh: true, lessons: true, watched: '看过', end: '---没有更多了哦---' },
   followed: { followed: true, query: {}, end: '---已经到底啦~---' },
-  camp: { query: { moddle: 1 }, inText: true, end: '北京站·上海站·广州站·深圳站特训营即将上线' },
+  camp: { query: { moddle: 1 }, inText: true, lessons: true, end: '北京站·上海站·广州站·深圳站特训营即将上线' },
   news: { query: { moddle: 0 }, end: '---没有更多了哦---' },
   skill: { query: { moddle: 1 }, fresh: true, inText: true, end: '---我也是有底线的---' },
 } satisfies Record<string, Feed>

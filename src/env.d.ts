@@ -48,4 +48,13 @@ interface ImportMetaEnv {
   readonly VITE_NEWCOMER_PACKAGES?: string
   /** Id of one package. */
   readonly VITE_NEWCOMER_TICKER_PACKAGE?: string
+
+  /** Ids of users, separated by commas. */
+  readonly VITE_EVALUATORS?: string
+}
+
+/** The script of the browser's `<editor>`. */
+declare module 'quill/dist/quill.min.js' {
+  const Quill: unknown
+  export default Quill
 }

@@ -46,6 +46,7 @@ export const {
   openDocument,
   copyText,
   scanCode,
+  prepareEditor,
   allowZoom,
   onKeyboardHeight,
   vibrate,

@@ -266,6 +266,7 @@ export const native: DevicePort = {
     uni.scanCode({ success: ({ result }) => got(result), fail: failing(failed) })
   },
 
+  prepareEditor: ready => ready(),
   allowZoom(page) {
     // The web address has a view of its own inside that of the page, none when the page has gone.
     const { $getAppWebview } = page as { $getAppWebview?: () => PlusWebviewWebviewObject | undefined }

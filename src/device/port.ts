@@ -115,6 +115,8 @@ export interface DevicePort {
   copyText(text: string, copied: () => void): void
   scanCode(got: (text: string) => void, failed: Failed): void
 
+  /** An `<editor>` may be drawn from `ready` on. */
+  prepareEditor(ready: () => void, failed: Failed): void
   /** Lets the user zoom the web address that a page shows. */
   allowZoom(page: object): void
   /** Returns the function that ends listening. */

@@ -126,6 +126,15 @@ export const web: DevicePort = {
   },
   scanCode: (got, failed) => ask(forms => forms.scanCode(), got, failed),
 
+  // The tag fetches both from a public address unless they are there.
+  prepareEditor: (ready, failed) =>
+    void import('quill/dist/quill.min.js').then(
+      ({ default: Quill }) => {
+        Object.assign(window, { Quill, hljs: {} })
+        ready()
+      },
+      () => failed('fail', '网络错误'),
+    ),
   allowZoom: () => {},
   onKeyboardHeight(listener) {
     const view = window.visualViewport

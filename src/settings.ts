@@ -66,6 +66,9 @@ export const settings = {
   defaultPackage: $picture('default-package.png'),
   defaultRanking: $picture('activity/default-ranking.png'),
 
+  /** Users who may write about clubs whatever the backend says. */
+  evaluatorIds: (import.meta.env.VITE_EVALUATORS || '').split(','),
+
   /** Packages that no coupon applies to. */
   noCouponPackageIds: ids(import.meta.env.VITE_NO_COUPON_PACKAGES || '1408,1409,1410,1411'),
   /** Packages that travel with a tour leader, in the order of the routes that their activity page shows. */

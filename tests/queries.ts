@@ -228,6 +228,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   ],
   'packageScore/pages/group/moreImage/moreImage': [{ id: 601 }],
   'packageScore/pages/group/nameCard/index': [{}, { id: 1003 }],
+  'packageScore/pages/guardian/home/content/info/index': [{ id: 8001 }],
   'packageScore/pages/group/search/index': [{ canCheck: 1, checkMany: 1, disableds: 1001 }],
   'packageScore/pages/group/addfriend/index': [{}, { id: 100101002, name: '小林', userId: 1002, oname: '林晓' }],
   'packageScore/pages/courseOrder/courseOrder': [

@@ -1,4 +1,5 @@
 import type { CollegeArticle } from '@/backend/college'
+import type { EquipEvaluation } from '@/backend/equip'
 import type { TripCourt, TripHotel } from '@/backend/groupTrips'
 import type { PkPlayer, PkRule, PkSettings } from '@/backend/pk'
 import type { SetMealCard } from '@/backend/setMeal'
@@ -18,7 +19,7 @@ export interface PageAnswers {
   callSelectFZUserTxt: { cyzList2: PkPlayer[] }
   callAddMendOrder: { selectKdId: number }
   /** A record that was read or liked meanwhile, or the course chosen for the weather board. */
-  callSetDate: { article?: CollegeArticle | null; content?: unknown; dataFromChildPage?: number }
+  callSetDate: { article?: CollegeArticle | null; content?: EquipEvaluation; dataFromChildPage?: number }
   /** The name of a region or city. */
   callSetSearchDomesticData: string
   callSelectCover: string

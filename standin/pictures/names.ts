@@ -746,6 +746,15 @@ travel/sending icon arrow-up-bold white
 travel/stop icon stop-fill white
 
 guardian/equi523 photo 300x300 gear-iron
+guardian/1517 disc storefront-fill green
+guardian/2517 disc seal-check-fill green
+guardian/3517 disc signature-fill green
+guardian/4517 disc megaphone-fill green
+guardian/5517 disc trend-up-fill green
+guardian/6517 disc presentation-chart-fill green
+guardian/7517 disc eye-fill green
+guardian/8517 disc handshake-fill green
+guardian/9517 disc lightning-fill green
 guardian/share1527 photo 500x400 gear-bag
 guardian/topic521 disc hash-bold green
 guardian/top514 bar 710x88 green

@@ -10,6 +10,7 @@ const sizes: Record<number, string> = {
   3: '710x398',
   4: '750x432',
   6: '710x166',
+  13: '710x328',
   14: '710x208',
   19: '710x190',
   21: '392x180',
@@ -36,7 +37,7 @@ const rows = `
 9|lake-noon|组个固定球局|满四人 本周立减200|course 2
 10|hotel-noon|您的场馆也能入驻|练习场 模拟球馆 球具店|/pages/settle/settle
 11|palms-golden|海南开年赛报名|三场两晚 含晚宴|package 1104
-13|food|果岭餐厅点评季|写一条点评 送一份早餐|/packageScore/pages/club/club
+13|gear-noon|这支杆值不值|写下你的装备体验|/packageScore/pages/guardian/home/evaluation/index
 14|person-man-golden|一对一教练课|首节体验 99元|/packageCollege/pages/index/index
 15|hills-noon|云南慢打 四城连线|昆明 丽江 大理 腾冲|package 7
 15|palms-morning|出国打球 免签就走|泰国 马来西亚 济州|package 682

@@ -9,7 +9,7 @@ import { coaches, collegeClasses, colleges } from './college'
 import { collegePosts } from './collegePosts'
 import { sampleCoupons } from './coupons'
 import { courses } from './courses'
-import { sampleEvaluations } from './evaluations'
+import { Evaluations, sampleEvaluations } from './evaluations'
 import { sampleFavourites } from './favourites'
 import { sampleExchanges } from './exchanges'
 import { sampleFollows } from './follows'
@@ -83,7 +83,7 @@ export function createWorld(today: string, now = localDate(today)) {
     bags: sampleBags(people),
     favourites: sampleFavourites(people),
     posts: new Posts(today, people),
-    evaluations: [...sampleEvaluations(today, people), ...shopNews(today, equipShops)],
+    evaluations: new Evaluations([...sampleEvaluations(today, people), ...shopNews(today, equipShops)]),
     shops: equipShops,
     shopRequests: shopRequests(),
     serviceChats: new ServiceChats(today, people[0].id),

@@ -1,7 +1,7 @@
 import type { BusinessContact } from '@/backend/college'
 import type { ShopVisit, VenueClaim } from '@/backend/shops'
 import { addDays } from '@/rules/days'
-import type { Evaluation } from './evaluations'
+import { photo, type Evaluation } from './evaluations'
 import { addressOf, cityOf, type Place } from './places'
 import { seeded, turn } from './seed'
 
@@ -88,7 +88,7 @@ export const shops = () =>
       }
     })
 
-const told: Pick<Evaluation, 'title' | 'content' | 'topics' | 'pictures'>[] = [
+const told: (Pick<Evaluation, 'title' | 'content' | 'pictures'> & { topics: string[] })[] = [
   {
     title: '冬天铁杆变“硬”？先看看握把',
     content: '<p>气温低，橡胶握把发硬打滑。换一套新握把只要四十分钟，到店可以先试三种手感。</p>',
@@ -108,10 +108,13 @@ export const shopNews = (today: string, list: Shop[]) =>
   list
     .filter(({ merchantId }) => merchantId)
     .flatMap(({ id, ownerId }, shop) =>
-      told.map((news, index): Evaluation => {
+      told.map(({ topics, pictures, ...news }, index): Evaluation => {
         const any = seeded(`news ${id} ${index}`)
         return {
           ...news,
+          topics: topics.map(gambit => ({ gambit })),
+          pictures: pictures.map(photo),
+          rating: 5,
           id: 8501 + shop * 10 + index,
           userId: ownerId,
           shopId: id,

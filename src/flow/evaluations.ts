@@ -1,0 +1,33 @@
+import type { EquipEvaluation } from '@/backend/equip'
+import { requestUserJsonAjax } from '@/component/common'
+import { uploadsOf } from '@/components/evaluation-card/rules'
+import { showToast } from '@/globalData'
+import { isFilm } from '@/rules/webAddress'
+import { $picture } from '@/settings'
+import { stored } from '@/stored'
+import { whenOk } from './answers'
+import { onlyOnce } from './onlyOnce'
+import { routeText } from './openPage'
+
+/** Likes an evaluation or takes the like back; the record changes when the backend has said yes. */
+export function likeEvaluation(owner: object, item: EquipEvaluation, changed?: () => void) {
+  const likeNum = Number(item.isLike) > 0 ? 1 : 0
+  const liked = whenOk(() => {
+    item.isLike = 1 - likeNum
+    item.likeNum = (Number(item.likeNum) || 0) + (likeNum ? -1 : 1)
+    changed?.()
+  })
+  onlyOnce(owner, `like ${item.id}`, done =>
+    requestUserJsonAjax('user/equip/updateEvaluationLikeNum', { id: item.id, likeNum }, liked, showToast, done),
+  )
+}
+
+/** The card that leads others to an evaluation. */
+export const evaluationCard = (item: EquipEvaluation | null | undefined) => ({
+  title: item?.title ?? '',
+  imageUrl: uploadsOf(item ?? {}).find(url => !isFilm(url)) ?? $picture('home/share-yq.png'),
+  path: routeText('/packageScore/pages/guardian/home/content/info/index', {
+    id: item?.id ?? '',
+    fromUserId: stored.get('userId'),
+  }),
+})

@@ -26,7 +26,6 @@ const rows = `
 2|lake-morning|周末早场 提前三天放号 先到先选|云栖湖 碧岭山 枕溪|course 1
 2|sea-noon|夜场灯光季 晚上七点后 立减60|深圳 广州 东莞 十二家夜场|course 12
 3|hills-morning|从零开始学打球|8 节课 带你第一次下场|/packageCollege/pages/index/index
-2|sea-golden|限时秒杀 抢完即止|打球套票 低至八八折|/packageOther/pages/seckill/seckill
 2|palms-golden|城市打球季|热卖行程 游玩攻略|/packageScore/pages/activityModel/activityModel
 4|palms-noon|海岛团建定制|十人成行 一对一管家|package 1104
 4|sea-golden|岛上住三晚 打两场|海南 芭提雅 岘港|package 2
@@ -55,6 +54,7 @@ const rows = `
 26|hills-lake-noon|云南暖冬|昆明 丽江 大理|package 7
 28|lake-golden|周三会员日 全场立减100|每周三 10:00 开抢|/pages/wraps/index
 28|hills-morning|新球友首单全额返|打多少 返多少|package 1408
+28|sea-golden|限时秒杀 抢完即止|打球套票 低至八八折|/packageOther/pages/seckill/seckill
 28|sea-noon|拼场局 差一位就开球|四人同行 各减50|course 4
 `
 

@@ -795,6 +795,38 @@ PK得分=Points=得点=점수
 审核不通过=Not accepted=不承認=승인 거절
 重新提交=Submit again=再提出する=다시 제출
 
+# Golf bags and clubs
+装备库=My gear=マイギア=내 장비
+资讯·评测=News & reviews=ニュース・レビュー=소식·리뷰
+我要发布=Publish=投稿する=게시하기
+球包=Golf bag=キャディバッグ=골프백
+还没有球包=No golf bag yet=バッグがまだありません=골프백이 아직 없습니다
+没有找到这个球包=This bag was not found=バッグが見つかりません=골프백을 찾을 수 없습니다
+自定义球包名字=Name of the bag=バッグの名前=골프백 이름
+修改球包名字=Rename=名前を変更=이름 변경
+球杆=Clubs=クラブ=클럽
+高尔夫手表=Watch=ウォッチ=시계
+传感器=Sensor=センサー=센서
+测距仪=Rangefinder=距離計=거리측정기
+选择装备类型=Kind of gear=ギアの種類=장비 종류
+添加球杆=Add clubs=クラブを追加=클럽 추가
++添加球杆=+ Add clubs=＋クラブを追加=+ 클럽 추가
+删除球杆=Remove clubs=クラブを外す=클럽 빼기
+配置到我的球包=Put into my bag=バッグに入れる=골프백에 넣기
+混合杆=Hybrids=ユーティリティ=하이브리드
+其它=Other=その他=기타
+其它杆=Other=その他=기타
+还没有这类球杆=No clubs of this type yet=この種類のクラブはまだありません=이 종류의 클럽이 없습니다
+记录=Record=記録=기록
+杆身=Shaft=シャフト=샤프트
+专业技术数据=Measured data=計測データ=측정 데이터
+选择品牌=Brand=ブランド=브랜드
+其它品牌=Another brand=その他のブランド=다른 브랜드
+输入球杆型号=Model=モデル=모델
+配对球杆=Match clubs=クラブを選ぶ=클럽 맞추기
+已选装备=Chosen=選んだギア=선택한 장비
+混杆=Hybrids=ユーティリティ=하이브리드
+
 # Profile
 姓名=Name=氏名=이름
 真实姓名=Full name=本名=실명

@@ -211,6 +211,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { userId: 1001 },
     { userId: 1002, friendId: 1, friendName: '小林', friendOname: '林晓' },
   ],
+  'packageScore/pages/guardian/home/index': [{ tab: 1 }, {}, { tab: 2 }, { tab: 3 }],
   'packageScore/pages/guardian/home/package/index': [{ id: 41 }, { id: 43 }, { id: 999999 }],
   'packageScore/pages/group/list/index': [{}, { checkMany: 1, disableds: 1001 }],
   'packageScore/pages/group/groupdetail/index': [{ id: 601 }],

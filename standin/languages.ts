@@ -894,6 +894,43 @@ PK得分=Points=得点=점수
 手机=Mobile=携帯=휴대폰
 性别=Gender=性別=성별
 
+# Equipment shops and joining the platform
+电话=Call=電話=전화
+商家动态=From the shop=お店の近況=매장 소식
+精选库=Selected goods=おすすめ商品=추천 상품
+店铺环境=The shop=店内の様子=매장 모습
+到店体验=Try it in the shop=店舗で試す=매장에서 체험
+预约到店=Book a visit=来店予約=방문 예약
+预约到店时间=Time of the visit=来店日時=방문 시간
+添加备注=Add a note=備考を追加=메모 추가
+提交预约=Send booking=予約を送信=예약 제출
+预约日期=Date=予約日=예약 날짜
+查看预约进度=See the booking=予約状況を見る=예약 현황 보기
+店铺还没有发布资讯=The shop has no news yet=お知らせはまだありません=아직 소식이 없습니다
+店铺还没有上架商品=The shop has no goods yet=商品はまだありません=아직 상품이 없습니다
+没有找到这家店铺=Shop not found=お店が見つかりません=매장을 찾을 수 없습니다
+当前距离您最近的店铺=Shops nearest to you=お近くのお店=가장 가까운 매장
+附近还没有店铺=No shops nearby yet=近くにお店はまだありません=주변에 매장이 없습니다
+这个城市还没有店铺=No shops in this city yet=この都市にはまだお店がありません=이 도시에는 아직 매장이 없습니다
+---没有更多了哦---=That is all=以上です=더 이상 없습니다
+发资讯=Write news=お知らせを書く=소식 작성
+发布=Publish=投稿=게시
+添加新话题成为话题榜主角=Start a topic of your own=新しい話題を作る=새 주제를 만들어 보세요
+商家入驻=Join as a business=加盟店募集=사업자 입점
+一键入驻=Join in one step=かんたん加盟=간편 입점
+进入高尔夫全新营销模式=A new way to reach golfers=ゴルフ集客の新しい形=새로운 골프 마케팅
+您的姓名=Your name=お名前=성함
+所在公司=Company=会社名=회사
+立即体验=Send=申し込む=신청하기
+认领小程序=Claim your venue=施設の登録=시설 등록
+选择业态=Kind of business=業種を選択=업종 선택
+内容正在准备中=Coming soon=準備中です=준비 중입니다
+门面照片=Photos of the shop=店舗の写真=매장 사진
+店铺门店=Front=外観=외관
+保存草稿=Save draft=下書き保存=임시 저장
+提交意向=Send claim=申請する=신청 제출
+您的信息已提交系统审核=Your details are being checked=内容を確認しています=정보를 심사 중입니다
+
 # Favourites and own games
 旅游=Travel=旅行=여행
 收藏后会出现在这里=What you save appears here=保存するとここに表示されます=찜하면 여기에 표시됩니다

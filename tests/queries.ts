@@ -236,6 +236,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
     { subId: 1031, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 },
     { wxCode: invitation },
   ],
+  'packageScore/pages/merchant/home/index': [{ id: 1086 }, { id: 1088 }],
   'packageScore/pages/merchant/appointSuccess/index': [
     { bookdate: nights[0], booktime: '10:30', leaveMessage: '3 & 5 号木' },
     {},

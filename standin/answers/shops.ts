@@ -122,7 +122,7 @@ export const shops: Answers<ShopCalls> = {
     if (!type) refuse('请选择业态')
     if (!address) refuse('请填写详细地址')
     if (imgs.split(',').filter(Boolean).length < 2) refuse('请上传门面和环境照片')
-    if (code !== '123456' && !isSentCode(phone, code, world)) refuse('验证码错误，请重新输入')
+    if (!isSentCode(phone, code, world)) refuse('验证码错误，请重新输入')
     world.sentCodes.delete(phone)
     world.shopRequests.claims.push({
       ...{ name, type, address, nowLongitude, nowLatitude, imgs, phone, status, code: '', nameExt },

@@ -1,0 +1,89 @@
+import { addDays, localDate, today } from '../src/rules/days'
+import { expect, test, type App } from './app'
+
+const remark = '3 & 5 号木'
+/** The shop stays closed on Mondays. */
+const monday = [1, 2, 3, 4, 5, 6, 7].map(days => addDays(today(), days)).find(date => localDate(date).getDay() === 1)!
+const wednesday = addDays(monday, 2)
+
+const choose = async ({ page }: App, date: string) => {
+  await page.getByText('选择日期').tap()
+  // The sheet slides in first.
+  await page.waitForTimeout(500)
+  if (!(await page.getByLabel(date, { exact: true }).isVisible())) await page.getByLabel('下个月').tap()
+  await page.getByLabel(date, { exact: true }).tap()
+  await page.getByText('确定', { exact: true }).tap()
+}
+
+test('a visit to a shop is booked once, and its remark arrives whole', async ({ app }) => {
+  const { page, device } = app
+  const sent: Record<string, unknown>[] = []
+  page.on('request', request => {
+    if (request.url().endsWith('addShopOrder')) sent.push(request.postDataJSON())
+  })
+  await app.open('packageScore/pages/merchant/home/index', { id: 1086 })
+  await page.getByText('预约到店').tap()
+
+  const book = page.getByText('提交预约')
+  await book.tap()
+  await expect(page.getByText('请选择到店时间!')).toBeVisible()
+  await page.getByText('选择到店时间', { exact: true }).tap()
+  // The sheet rises first.
+  await page.waitForTimeout(500)
+  // The wheel shows two rows on each side, and takes a moment to turn.
+  for (const row of ['02点', '04点', '06点', '08点', '10点', '30分']) {
+    await page.getByText(row).click()
+    await page.waitForTimeout(500)
+  }
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.getByText('10:30')).toBeVisible()
+  await page.locator('textarea').fill(remark)
+
+  await choose(app, monday)
+  await book.tap()
+  await expect(page.getByText('本店周一店休')).toBeVisible()
+
+  await choose(app, wednesday)
+  await book.evaluate(button => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
+  await expect(page.getByText('预约成功!')).toBeVisible()
+  await book.evaluate(button => (button as HTMLElement).click())
+  await expect(page.getByText('查看预约进度')).toBeVisible()
+  await expect(page.getByText(remark)).toBeVisible()
+  expect(await device.route()).toBe('packageScore/pages/merchant/appointSuccess/index')
+  expect(sent).toHaveLength(2)
+  expect(sent[1]).toMatchObject({ bookDate: wednesday, bookTime: '10:30', uremark: remark, shopId: 1086 })
+})
+
+test('a claim waits on the phone with its place and photos, and is sent once', async ({ app }) => {
+  const { page, device, origin } = app
+  const sent: Record<string, unknown>[] = []
+  page.on('request', request => {
+    if (request.url().endsWith('claimAddOrUpdate')) sent.push(request.postDataJSON())
+  })
+  const form = 'packageGolf/pages/Showcase/exclusive/exclusive'
+  await app.open(form)
+  await device.outcome('place', { name: '地图位置', address: '海滨路18号', latitude: 22.52, longitude: 113.95 })
+  await device.outcome('camera', [`${origin}/files/photos/gear-shop-1.png`])
+  await page.getByText('选择位置').first().tap()
+  await page.getByLabel('店铺名称').locator('input').fill('远山球杆工坊')
+  await page.locator('.photo').last().tap()
+  await expect(page.locator('.photo').last().locator('img')).toHaveAttribute('src', /upload|files\/(?!xcx)/)
+  await page.getByText('保存草稿').tap()
+  await expect.poll(device.route).toBe('pages/index/index')
+
+  await app.open(form)
+  await expect(page.getByLabel('详细地址').locator('input')).toHaveValue('海滨路18号')
+  await device.outcome('camera', [`${origin}/files/photos/gear-shop-2.png`])
+  await page.locator('.photo').first().tap()
+  await expect(page.locator('.photo').first().locator('img')).toHaveAttribute('src', /upload|files\/(?!xcx)/)
+  await page.getByText('选择版本').tap()
+  await page.getByText('专卖店').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await page.getByLabel('联系电话').locator('input').fill('13800000001')
+  await page.getByLabel('验证码').locator('input').fill('1234')
+  await page.getByText('提交意向').evaluate(button => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
+  await expect(page.getByText('您的信息已提交系统审核')).toBeVisible()
+  expect(sent).toHaveLength(1)
+  expect(sent[0]).toMatchObject({ name: '远山球杆工坊', type: 4, nowLatitude: 22.52, status: 1 })
+  expect(String(sent[0].imgs).split(',').filter(Boolean)).toHaveLength(2)
+})

@@ -985,6 +985,29 @@ PK得分=Points=得点=점수
 您将享有以下权益=you can use all of this=次の特典が使えます=다음 혜택을 누릴 수 있습니다
 点击认证=Get certified=認証する=인증하기
 
+# Evaluations of clubs
+写评测=Write a review=レビューを書く=리뷰 쓰기
+评星=Rating=評価=평점
+关联装备=Add a club=クラブを追加=클럽 추가
+添加话题=Add a topic=トピックを追加=주제 추가
+添加图片=Add pictures=写真を追加=사진 추가
+查看图片=Look at the picture=写真を見る=사진 보기
+选择话题=Topics=トピック=주제
+还没有话题=No topics yet=トピックはまだありません=아직 주제가 없습니다
+输入几个字，添加第一个=Type a few words to add the first=文字を入力して最初のトピックを作れます=몇 글자를 입력해 첫 주제를 만드세요
+选择关联球杆=Which club?=クラブを選択=클럽 선택
+空空如也~=Nothing here=何もありません=비어 있습니다
+还不快去装备库配置球杆!=Put your clubs into your bag first=先にクラブをバッグに入れてください=먼저 클럽을 골프백에 넣으세요
+去装备库=To my gear=マイギアへ=내 장비로
+评测详情=Review=レビュー=리뷰
+还没有评测=No reviews yet=レビューはまだありません=아직 리뷰가 없습니다
+球友写下的装备体验会出现在这里=What golfers write about their clubs will be here=ゴルファーのレビューがここに並びます=골퍼들의 장비 리뷰가 여기에 표시됩니다
+没有找到这篇评测=This review was not found=レビューが見つかりません=리뷰를 찾을 수 없습니다
+它可能已被作者删除=Its author may have deleted it=投稿者が削除した可能性があります=작성자가 삭제했을 수 있습니다
+暂时无法发布商品=You cannot sell here yet=まだ商品を掲載できません=아직 상품을 등록할 수 없습니다
+入驻认证成功=Once certified=認証されると=인증되면
+点击入驻认证=Get certified=認証を申請=인증 신청
+
 # News and clubs
 写下你的留言=Leave a comment=コメントを書く=댓글 쓰기
 评论区已关闭=Comments are closed=コメントは停止中です=댓글이 닫혀 있습니다

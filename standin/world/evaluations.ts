@@ -98,7 +98,7 @@ export function sampleEvaluations(today: string, users: User[]) {
         id: 8001 + author * 100 + index,
         userId,
         shopId: null,
-        time: `${addDays(today, -3 * index - author)} ${chance.number(10, 20)}:${chance.number(10, 50, 5)}:00`,
+        time: `${addDays(today, -1 - 3 * index - author)} ${chance.number(10, 20)}:${chance.number(10, 50, 5)}:00`,
         topics: topics.map(gambit => ({ gambit, showPic: null })),
         pictures: pictures.map(photo),
         readers: chance.number(20, 900),

@@ -76,7 +76,11 @@ function dueOf({ code, cents, combination }: Order, { world, now }: Visit) {
 function listed(order: Order, visit: Visit): Listed {
   const stage = stageFor(order, visit)
   const own = order.shares.filter(({ state, payerId }) => state === 1 && payerId === visit.user?.id)
-  const paid = order.shares.length ? total(own.map(({ price, off }) => price - off)) : order.paidAt ? order.cents : 0
+  const paid = order.shares.length
+    ? own.reduce((cents, { price, off }) => cents + price - off, 0)
+    : order.paidAt
+      ? order.cents
+      : 0
   return {
     stage,
     madeAt: order.madeAt,

@@ -26,6 +26,12 @@ interface Options {
   log?: boolean
 }
 
+/** Three seconds of a low note, for all music. */
+const tune = Buffer.concat([
+  Buffer.from('52494646e45d000057415645666d74201000000001000100401f0000401f00000100080064617461c05d0000', 'hex'),
+  Buffer.from(Array.from({ length: 24_000 }, (_, at) => 128 + Math.round(20 * Math.sin(at / 8)))),
+])
+
 function newWorld() {
   const now = new Date()
   return createWorld(dayText(now), now)
@@ -82,6 +88,7 @@ export async function createServer({ app: built = '', log = false }: Options = {
     if (invoice) return reply.type('application/pdf').send(invoice)
     if (/^(upload|invoice)\//.test(path)) return reply.code(404).send()
     if (/\.(mp4|mov|webm)$/.test(path)) return reply.sendFile('round.mp4')
+    if (path.endsWith('.mp3')) return reply.type('audio/wav').send(tune)
     if (path.startsWith('pages/')) return reply.type('text/html; charset=utf-8').send(webPage(world, path))
     if (path === 'xcx/WorkType.json') return workTypes
     const drawn = picture(path)

@@ -124,6 +124,10 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageScore/pages/travelActivity/travelActivity': [{ that: 1, id: 1263 }, { that: 2 }, {}],
   'packageScore/pages/travelProduct/travelProduct': [{ id: 7 }, { id: 1 }, {}],
   'packageScore/pages/travelConfirm/travelConfirm': [{ setMealId: 682, count: 3 }, {}],
+  'packageScore/pages/inviteGroup/inviteGroup': [{ isSelf: 1 }, { isSelf: 0 }, {}],
+  'packageScore/pages/hotSpring/hotSpring': [{ ids: [8, 13, 5, 15, 1, 2, 3] }, {}],
+  'packageScore/pages/funListDetail/funListDetail': [{ id: 10 }, {}],
+  'packageScore/pages/vqGuide/index': [{ type: 2 }, {}],
   'packageScore/pages/choseHotelList/choseHotelList': [{ id: 1 }],
   'packageGolf/pages/Coursepackage/Setmeal_suc/Setmeal_suc': [
     { id: 2, price: 2680, title: '椰风湾度假 3球2晚', orderCode: samples.tripToPay.code },

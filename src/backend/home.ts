@@ -28,6 +28,9 @@ export interface ActivityTopic {
   path?: string | null
   /** JSON text of package ids. */
   setmealIds?: string | null
+  /** 0: `videoUrl` is a file; 1: it names a post of the video channel, and `showPic` stands for it. */
+  videoType?: number | null
+  videoUrl?: string | null
 }
 
 export interface HotelTopic {

@@ -2,6 +2,7 @@ import type { AccountCalls } from './account'
 import type { ActivityCalls } from './activities'
 import type { AroundCalls } from './around'
 import type { BagCalls } from './bags'
+import type { CampaignCalls } from './campaigns'
 import type { ClubCalls } from './club'
 import type { CollegeCalls } from './college'
 import type { CombinationCalls } from './combination'
@@ -55,6 +56,7 @@ export type BackendCalls = ShellCalls &
   SetMealOrderCalls &
   FlashSaleCalls &
   ActivityCalls &
+  CampaignCalls &
   TravelCalls &
   InvoiceCalls &
   NewsCalls &

@@ -26,6 +26,10 @@ export interface SetMealCard {
   /** Both only when asked with `showUserList` 1. */
   userHitNum?: number | null
   userHeadPortraitList?: string[] | null
+  /** JSON text: CostBlock[]. */
+  costArrJson?: string | null
+  /** Of the greens; 0: not known. */
+  speed?: number | string | null
 }
 
 /** 1 coupons that are used any time, 2 a guided trip, 3 a trip with dated days. */

@@ -278,10 +278,13 @@ export const native: DevicePort = {
     return () => uni.offKeyboardHeightChange(changed)
   },
   vibrate: () => void uni.vibrateShort({}),
-  playAudio(url, { loop = false } = {}) {
+  playAudio(url, { loop = false, changed = () => {} } = {}) {
     const audio = uni.createInnerAudioContext()
     audio.src = url
     audio.loop = loop
+    audio.onPlay(() => changed(true))
+    audio.onPause(() => changed(false))
+    audio.onError(() => changed(false))
     return { play: () => audio.play(), pause: () => audio.pause(), stop: () => audio.destroy() }
   },
 }

@@ -122,6 +122,12 @@ export interface DevicePort {
   /** Returns the function that ends listening. */
   onKeyboardHeight(listener: (height: number) => void): () => void
   vibrate(): void
-  /** Silent until `play()`. Call `stop()` when the page goes: it frees the player. */
-  playAudio(url: string, options?: { loop?: boolean }): { play(): void; pause(): void; stop(): void }
+  /**
+   * Silent until `play()`, which a browser refuses before the first touch: `changed` tells whether it really plays. Call
+   * `stop()` when the page goes: it frees the player.
+   */
+  playAudio(
+    url: string,
+    options?: { loop?: boolean; changed?: (plays: boolean) => void },
+  ): { play(): void; pause(): void; stop(): void }
 }

@@ -147,9 +147,11 @@ export const web: DevicePort = {
     return () => view?.removeEventListener('resize', measure)
   },
   vibrate: () => void navigator.vibrate?.(15),
-  playAudio(url, { loop = false } = {}) {
+  playAudio(url, { loop = false, changed = () => {} } = {}) {
     const audio = new Audio(url)
     audio.loop = loop
+    audio.onplaying = () => changed(true)
+    audio.onpause = () => changed(false)
     return {
       // Without a tap before it, the browser refuses to make a sound.
       play: () => void audio.play().catch(() => {}),

@@ -10,13 +10,13 @@ import { cityOf, regionTree } from '../world/places'
 import { seeded, turn } from '../world/seed'
 import { landmarks, type Sight } from '../world/sights'
 import { citiesOfMonth, themes } from '../world/themes'
-import { campaigns, hotelSets } from '../world/topics'
+import { campaigns, hotelSets, newYearTopics } from '../world/topics'
 import { weatherOn } from '../world/weather'
 import { clubOf } from './around'
 import { isFlashSale } from './flashSale'
 import { buyers } from './setMeal'
 
-const packageItem = (visit: Visit, deal: Package): RecommendItem => ({
+export const packageItem = (visit: Visit, deal: Package): RecommendItem => ({
   id: deal.id,
   recommendtype: 1,
   type: 1,
@@ -225,16 +225,17 @@ export const home: Answers<HomeCalls> = {
   ],
   'search/index/getActivityTopicsList': ({ activityType }) =>
     paged(
-      campaigns
-        .filter(() => activityType === 1)
-        .map(({ id, title, subTitle, scenery, path, packageIds }) => ({
+      (activityType === 2 ? newYearTopics : campaigns).map(
+        ({ id, title, subTitle, scenery, path, packageIds, ...film }) => ({
           id,
           title,
           subTitle,
           path,
           showPic: `/files/photos/${scenery}-campaign-${id}.png`,
           setmealIds: JSON.stringify(packageIds),
-        })),
+          ...film,
+        }),
+      ),
       {},
     ),
   'search/index/getIndexOrder': (_ask, visit) =>

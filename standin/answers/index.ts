@@ -4,6 +4,7 @@ import { account } from './account'
 import { activities } from './activities'
 import { aroundPlaces } from './around'
 import { bags } from './bags'
+import { campaignPages } from './campaigns'
 import { club } from './club'
 import { college } from './college'
 import { combination } from './combination'
@@ -80,6 +81,7 @@ export const answers: Answers<BackendCalls> = {
   ...setMealOrder,
   ...flashSale,
   ...activities,
+  ...campaignPages,
   ...travel,
   ...invoices,
   ...news,

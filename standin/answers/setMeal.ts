@@ -69,6 +69,12 @@ export function buyers({ world }: Visit, deal: Package) {
   return any.some(world.users, any.number(4, 12)).map(({ headPortrait }) => headPortrait)
 }
 
+/** A few words a line. */
+const shortCosts = ({ rounds, nights }: Package) => [
+  `${rounds}场18洞含球童球车`,
+  ...(nights ? [`精选酒店${nights}晚`, '每日双早'] : ['工作日周末通用']),
+]
+
 const setMealCard = (visit: Visit, deal: Package, withUsers = false): SetMealCard => ({
   id: deal.id,
   name: deal.name,
@@ -84,6 +90,8 @@ const setMealCard = (visit: Visit, deal: Package, withUsers = false): SetMealCar
   seckillPrice: isOnSale(deal, visit.now) ? deal.flashPrice : null,
   seckillEndTime: isOnSale(deal, visit.now) ? flashEndText(deal) : null,
   isHot: deal.refund ? 1 : 0,
+  costArrJson: JSON.stringify([{ costTitle: '费用包含', costInfo: shortCosts(deal) }]),
+  speed: visit.world.courses.find(({ id }) => id === deal.courseIds[0])?.greenSpeed,
   ...(withUsers ? { userHitNum: deal.wanted, userHeadPortraitList: buyers(visit, deal) } : {}),
 })
 
@@ -91,7 +99,7 @@ export const setMeal: Answers<SetMealCalls> = {
   'search/setMeal/setMealList': (ask, visit) =>
     paged(
       matching(visit, ask).map(deal => setMealCard(visit, deal, ask.showUserList === 1 || deal.isCamp)),
-      ask,
+      { pageSize: ask.ids?.length || undefined, ...ask },
     ),
   'search/setMeal/getSetMealHotKey': () => ['三亚', '海口', '昆明', '温泉', '夜场'].map(key => ({ key })),
   'search/setMeal/getSetMealLabelList': (_ask, { world }) => packageLabels(world.packages),

@@ -17,7 +17,7 @@ import {
   voucher,
   type Ground,
 } from './panels'
-import { egg, links, offer, photo, poster, rulesOf } from './photo'
+import { egg, links, offer, photo, poster, rulesOf, sale, sales } from './photo'
 import {
   badge,
   bar,
@@ -83,6 +83,8 @@ const kinds: Record<string, Draw> = {
   band: ([name], texts, w, h) => band(w, h, name, texts),
   steps: (_, texts, w, h) => steps(w, h, texts),
   offer: ([name], texts, w, h) => offer(name, w, h, texts),
+  sale: ([name, foot], texts, w, h) => sale(name, w, h, texts, Number(foot)),
+  sales: ([name], texts, w, h) => sales(name, w, h, texts),
   egg: ([name], texts, w, h) => egg(name, w, h, texts),
   rules: ([name], texts, w, h) => rulesOf(name, w, h, texts),
   links: ([name, ...symbols], texts, w, h) => links(name, w, h, texts, symbols),

@@ -92,8 +92,8 @@ home/xuanzhong1223 bar 160x56 green
 home/indexfenxiang804 photo 500x400 range-morning : 您的场馆还没入驻 | 快来看看吧
 home/tpshare1129 photo 500x400 lake-golden-gift : 送你一张球票 | 点开就能领
 home/downloadapp1115 poster 750x1604 lake-morning-app : Tellmoor高球联盟 | 订场、订房、记分，一个应用就够 | 应用商店搜索“Tellmoor” | 新人首单全额返现金券
-home/newyear0108 photo 750x900 palms-golden-year : 新年第一杆 | 元旦特价场次已开放
-home/newyearpeople photo 300x300 person-woman-golden
+home/newyear0108 photo 750x760 palms-golden-year : 新年第一杆 | 元旦特价场次已开放
+home/newyearpeople heading 300x96 white : 恭贺新春 | 球友同乐
 home/bianpao0108 drifting 300x400 sparkle-fill gold
 home/bg_travel photo 750x1308 hills-morning-travel
 home/bg_act_detail photo 750x492 lake-golden-activity
@@ -122,11 +122,11 @@ special/starRaiders badge 190x52 gold : 明星攻略
 
 activity/xingchengtehui1111 heading 158x48 ink : 行程特惠
 activity/activityright1111 icon caret-circle-right-fill action
-activity/011108 photo 710x420 lake-morning-winter
-activity/winterhaikou1111 photo 710x420 town-noon-haikou
-activity/xiarihaitan photo 750x820 sea-noon-winter : 冬天去海南打球 | 八个目的地，一件短袖
+activity/011108 photo 710x232 lake-morning-winter
+activity/winterhaikou1111 photo 710x232 town-noon-haikou
+activity/xiarihaitan photo 750x760 sea-noon-winter : 冬天去海南打球 | 八个目的地，一件短袖
 activity/gou1108 icon check green
-activity/christmas12141 photo 750x820 hills-dusk-christmas : 圣诞跨年专区 | 本场参与全额返
+activity/christmas12141 photo 750x760 hills-dusk-christmas : 圣诞跨年专区 | 本场参与全额返
 activity/christmas_banner1214 photo 710x240 hills-dusk-box : 开盲盒，赢果岭费 | 邀请一位球友就能开
 activity/xue1215 drifting 750x820 snowflake white
 activity/lingdangleft1214 icon bell-fill gold
@@ -141,27 +141,33 @@ activity/blindboxwenhao1216 icon question-fill gold
 activity/jiantouzuo1216 icon caret-double-left gold
 activity/jiantouyou1216 icon caret-double-right gold
 activity/binnkboxtextbg1216 bar 560x64 gold
-activity/double11top1029 photo 750x900 lake-golden-eleven : 双十一 球票节 | 一年只有一次的价格
+activity/double11top1029 photo 750x760 lake-golden-eleven : 双十一 球票节 | 一年只有一次的价格
 activity/doubleeleven1029 tag 150x44 action : 到手价
 activity/bgdetail1026 photo 750x620 lake-morning-newcomer : 新球友首单全额返 | 免会费，免预存
 activity/bgdetail photo 750x620 lake-morning-newcomer
 activity/newcomer1208 photo 750x760 palms-morning-newcomer : 新人专属球票 | 首单付多少，返多少
-activity/newcomerWelfareCoupon1208 coupon 690x190 action
+activity/newcomerWelfareCoupon1208 band 690x190 ticket-duotone : 50元新人券 | 点开看看怎么用
 activity/mycimg10111 photo 750x760 hills-golden-welfare : 我的新人福利 | 下场越早，返得越多
 activity/mycinfo0112 ground 710x700 sand 24
 activity/shanlinmeijing2 photo 750x560 hills-morning-spring : 打完球，泡温泉 | 山里的两天一晚
+activity/SpringFestivalSpecial01 sale 750x900 palms-golden-festival 50 : 年夜饭在球会 | 海南环岛四晚 | 去看看
+activity/SpringFestivalSpecial02 sale 750x760 hills-morning-festival 66 : 初一看雪山 | 丽江大理三晚 | 去看看
+activity/SpringFestivalSpecial03 sales 750x900 lake-noon-festival : 四城贺岁 | 打几场都行 | 海口 | 三亚 | 昆明 | 深圳
+activity/SpringFestivalSpecial04 sale 750x760 sea-morning-festival 78 : 开年第一杆 | 琼东海岸两晚 | 去看看
+activity/SpringFestivalSpecial05 sale 750x760 palms-noon-festival 60 : 海南团圆 | 三场看海 | 去看看
+activity/SpringFestivalSpecial06 sale 750x900 sea-golden-festival 156 : 曼谷过年 | 芭提雅四晚 | 去看看
 activity/share520 photo 500x400 lake-morning-free : 免费打球啦 | 新球友首单全额返
 activity/you520 icon caret-circle-right-fill action
 activity/xyjiantou1231 icon arrow-circle-right-fill action
 activity/wintermusicbegin disc music-notes-fill green
 activity/wintermusicsstop1111 disc music-note faint
 activity/kefu1208 icon headset action
-travel/winterwanning1111 photo 710x420 sea-morning-wanning
-travel/winterqionghai1111 photo 710x420 palms-morning-qionghai
-travel/winterlingshui1111 photo 710x420 sea-golden-lingshui
-travel/wintersanya1111 photo 710x420 palms-noon-sanya
-travel/winterbaoting1111 photo 710x420 sight-morning-baoting
-travel/winterxibu1111 photo 710x420 lake-golden-danzhou
+travel/winterwanning1111 photo 710x232 sea-morning-wanning
+travel/winterqionghai1111 photo 710x232 palms-morning-qionghai
+travel/winterlingshui1111 photo 710x232 sea-golden-lingshui
+travel/wintersanya1111 photo 710x232 palms-noon-sanya
+travel/winterbaoting1111 photo 710x232 sight-morning-baoting
+travel/winterxibu1111 photo 710x232 lake-golden-danzhou
 travel/hudie1022 drifting 300x300 butterfly-fill gold
 
 news/vqzd0113 links 730x606 palms-golden-guide device-mobile-fill video-fill wechat-logo-fill handshake-fill : 下载应用 | 视频号 | 公众号 | 资源合作
@@ -811,18 +817,18 @@ activityModel/top2 rank 2
 activityModel/top3 rank 3
 activityModel/travelBtn heading 360x80 green : 精选路线
 activityModel/newsBtn heading 360x80 green : 打球攻略
-appzytop0112 heading 400x96 ink : 下载应用 | 订场、记分更顺手
-sphzytop0112 heading 400x96 ink : 视频号 | 跟着教练练一招
-gzhzytop0112 heading 400x96 ink : 公众号 | 每天一条球场消息
-hzzytop0112 heading 400x96 ink : 资源合作 | 一起做一场比赛
-appxiazai0112 photo 690x420 lake-morning-download
-sphxiazai0112 photo 690x420 person-man-golden-lesson
-gzhxiazai0112 photo 690x420 hills-morning-news
-hzxiazai0112 photo 690x420 sea-golden-partner
-appbom0112 heading 500x56 faint : 应用商店搜索“Tellmoor”
-sphbom0112 heading 500x56 faint : 视频号搜索“Tellmoor高球联盟”
-gzhbom0112 heading 500x56 faint : 公众号搜索“Tellmoor高球联盟”
-hzbom0705 heading 500x56 faint : 工作日九点到十八点有人接听
+news/appzytop0112 photo 750x906 lake-morning-download : 下载应用 | 订场、记分更顺手
+news/sphzytop0112 photo 750x906 range-golden-lesson : 视频号 | 跟着教练练一招
+news/gzhzytop0112 photo 750x906 hills-morning-news : 公众号 | 每天一条球场消息
+news/hzzytop0112 photo 750x906 sea-golden-partner : 资源合作 | 一起做一场比赛
+news/appxiazai0112 pill 622x123 action : 问客服要下载地址
+news/sphxiazai0112 pill 622x123 action : 问客服要视频号
+news/gzhxiazai0112 pill 622x123 action : 问客服要公众号
+news/hzxiazai0112 pill 622x123 action : 找人谈合作
+news/appbom0112 heading 750x56 faint : 应用商店搜索“Tellmoor”
+news/sphbom0112 heading 750x56 faint : 视频号搜索“Tellmoor高球联盟”
+news/gzhbom0112 heading 750x56 faint : 公众号搜索“Tellmoor高球联盟”
+news/hzbom0705 heading 750x56 faint : 工作日九点到十八点有人接听
 `
 
 /**

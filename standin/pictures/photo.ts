@@ -66,6 +66,32 @@ export function links(name: string, w: number, h: number, texts: string[], symbo
   return laidOver(photo(name, w, h), p.defs, p.box(0, 0, w, h, shade) + sign + rows.join(''))
 }
 
+/** A package with its button, whose foot is `foot` above that of the picture, as the page's tap area is. */
+export function sale(name: string, w: number, h: number, [title, sub, button]: string[], foot: number) {
+  const p = painter(name, w, h, 'o')
+  const over =
+    p.box(w / 2 - 175, h - foot - 74, 350, 74, colours.action, 'rx="37"') +
+    words(button, w / 2, h - foot - 37, 320, { size: 32, fill: '#ffffff' })
+  return laidOver(photo(name, w, h, title, sub), p.defs, over)
+}
+
+/** Packages by city and length of the trip, where the page has its twelve tap areas. */
+export function sales(name: string, w: number, h: number, [title, sub, ...cities]: string[]) {
+  const p = painter(name, w, h, 'o')
+  const cell = (text: string, x: number, y: number, fill: string) =>
+    words(text, x, y, 96, { size: 24, fill, weight: 400 })
+  const rows = cities.map((city, row) => {
+    const y = h - [310, 262, 214, 166][row] - 18
+    const lengths = ['2球', '3球', '4球'].map((text, column) => {
+      const x = [265, 405, 525][column]
+      return p.box(x, y - 18, 100, 36, '#ffffff', 'rx="18"') + cell(text, x + 50, y, colours.action)
+    })
+    return cell(city, 180, y, '#ffffff') + lengths.join('')
+  })
+  const ground = p.box(105, h - 372, 540, 230, '#0d1f18', 'rx="20" opacity=".6"')
+  return laidOver(photo(name, w, h, title, sub), p.defs, ground + rows.join(''))
+}
+
 /** The golden egg, with two buttons and a link where the page has its tap areas. */
 export function egg(name: string, w: number, h: number, [title, share, score, rules]: string[]) {
   const p = painter(name, w, h, 'o')
@@ -133,9 +159,13 @@ export function offer(name: string, w: number, h: number, [label, title, sub, bu
 function printed(p: Painter, h: number, title: string, sub: string) {
   const { w } = p
   const tall = w < h * 1.3
-  const size = tall ? w * 0.115 : Math.max(30, Math.min(h * 0.2, (w * 0.8) / title.length))
+  // Page heads are as wide as the screen: their words stand below the way back.
+  const head = tall && w === 750
+  const size = tall
+    ? Math.min(w * 0.115, (w * 0.84) / title.length) * (head ? 0.85 : 1)
+    : Math.max(30, Math.min(h * 0.2, (w * 0.8) / title.length))
   const small = Math.max(22, size * 0.6)
-  const foot = tall ? size * 1.9 : h * 0.5
+  const foot = head ? 270 : tall ? size * 1.9 : h * 0.5
   const line = (text: string, y: number, px: number, weight: number) =>
     `<text x="${n(size * 0.8)}" y="${n(y)}" font-size="${n(px)}" font-weight="${weight}" fill="#fff" ` +
     `font-family="${font}">${escape(text)}</text>`

@@ -94,6 +94,9 @@ export interface Campaign {
   scenery: string
   path: string
   packageIds: number[]
+  /** 0 a file, 1 a post of the video channel. */
+  videoType?: number
+  videoUrl?: string
 }
 
 const springs = '/packageScore/pages/hotSpring/hotSpring'
@@ -131,5 +134,39 @@ export const campaigns: Campaign[] = [
     scenery: 'food',
     path: springs,
     packageIds: [26, 25, 27, 15],
+  },
+]
+
+/** The new-year campaign: a film that plays in its page, one of the video channel, and none. */
+export const newYearTopics: Campaign[] = [
+  {
+    id: 11,
+    title: '海南过年',
+    subTitle: '',
+    scenery: 'palms-morning',
+    path: '',
+    packageIds: [1185, 1189, 1193, 1196, 1198],
+    videoType: 0,
+    videoUrl: '/files/round.mp4',
+  },
+  {
+    id: 12,
+    title: '云南看雪',
+    subTitle: '',
+    scenery: 'hills-morning',
+    path: '',
+    packageIds: [1186, 1190, 1194, 1197],
+    videoType: 1,
+    videoUrl: 'feed-snow',
+  },
+  {
+    id: 13,
+    title: '湾区贺岁',
+    subTitle: '',
+    scenery: 'lake-noon',
+    path: '',
+    packageIds: [1187, 1191, 1195],
+    videoType: 0,
+    videoUrl: '',
   },
 ]

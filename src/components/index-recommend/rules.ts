@@ -19,7 +19,7 @@ export function cardPrice(item: RecommendItem): CardPrice {
 }
 
 /** Whether the product's plan has something on its first day. */
-export function hasJourney({ journeyJson }: RecommendItem) {
+export function hasJourney({ journeyJson }: Partial<RecommendItem>) {
   if (!journeyJson) return false
   try {
     const days = JSON.parse(journeyJson) as { dataList: unknown[] }[]

@@ -27,7 +27,7 @@ export interface FeedEntry {
   realPrice?: number | null
   /** JSON text of the days, each with a `dataList`. */
   journeyJson?: string | null
-  headPortraits?: (string | null)[] | null
+  headPortraits?: string[] | null
   popularity?: number | null
 }
 

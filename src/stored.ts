@@ -39,9 +39,10 @@ export interface StoredRecords {
   userMaxPrice: number
   /** The destination abroad that was chosen last. */
   abroadHistory: string[]
-  /** What the user has searched for, newest first: abroad and courses. */
+  /** What the user has searched for, newest first: abroad, courses and in the college. */
   chinaHistory: string[]
   courtSearchHistory: string[]
+  collegeSearchHistory: string[]
   /** The campaign pages play their opening once. */
   isPlay: boolean
 

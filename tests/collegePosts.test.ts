@@ -19,3 +19,18 @@ test('an article is liked, and the feed behind it shows it', async ({ app }) => 
   await like.tap()
   await expect(like).toHaveText(String(likes))
 })
+
+test('a search is remembered, and each kind of what it finds has a tab', async ({ app }) => {
+  const { page } = app
+  await app.open('packageCollege/pages/search/index')
+  const field = page.locator('input').last()
+  await field.fill('推杆')
+  await field.press('Enter')
+  await expect(page.getByText('闻仲谦')).toBeVisible()
+  await page.getByRole('tab', { name: '课程' }).tap()
+  await expect(page.getByText('推杆只练三件事')).toBeVisible()
+  await expect(page.getByText('闻仲谦')).toHaveCount(0)
+  await page.getByText('取消').last().tap()
+  await expect(page.getByText('搜索历史')).toBeVisible()
+  await expect(page.getByText('推杆', { exact: true })).toBeVisible()
+})

@@ -53,6 +53,8 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageCollege/pages/course/index/index': [{ id: 1 }],
   'packageCollege/pages/course/detail/index': [{ id: 4 }, { id: 1 }, { id: 3 }],
   'packageCollege/pages/course/confirm/index': [{ id: 2 }],
+  'packageCollege/pages/search/list/index': [{ keywords: '推杆' }, {}],
+  'packageCollege/pages/unauthorized/form/index': [{ type: 6 }, {}],
   'packageCollege/pages/article/detail/index': [{ id: 24 }],
   'packageCollege/pages/realTime/details/index': [{ id: 44 }],
   'packageCollege/pages/realTimeVideo/detail/index': [{ id: 33 }],

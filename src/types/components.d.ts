@@ -77,6 +77,8 @@ declare module 'vue' {
     InviteTip: (typeof import('@/components/invite-tip/invite-tip.vue'))['default']
     PlacesAround: (typeof import('@/components/places-around/places-around.vue'))['default']
     PhoneSheet: (typeof import('@/components/phone-sheet/phone-sheet.vue'))['default']
+    CoachRow: (typeof import('@/components/coach-row/coach-row.vue'))['default']
+    CollegePost: (typeof import('@/components/college-post/college-post.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
     TimeColumns: (typeof import('@/components/time-columns/time-columns.vue'))['default']

@@ -617,7 +617,7 @@ my/xingxingv1820 icon star-fill amber
 
 college/2vqgf910 poster 750x1815 hills-morning-class : 为什么跟我们出发 | 教练全程带队 | 每天一节下场课 | 小班六人 | 挥杆视频回看 | 结营有一场球赛
 college/bg511 ground 750x420 green
-college/unauthorizedtop429 photo 750x420 lake-morning-verify : 认证你的身份 | 教练、俱乐部、商家
+college/unauthorizedtop429 photo 750x420 lake-morning-verify
 college/classimg930 photo 690x320 range-morning-camp : 训练营 | 八节课，打进一百杆
 college/auditing511 icon hourglass-medium-duotone amber 220
 college/pass511 icon seal-check-duotone green 220
@@ -636,6 +636,27 @@ college/search3 icon bed ink
 college/select55 icon circle faint
 college/selected55 icon check-circle-fill action
 college/video badge 84x40 ink : 视频
+college/club158 disc users-three-fill green
+college/club258 disc flag-pennant-fill green
+college/club358 disc identification-card-fill gold
+college/club458 disc target amber
+college/club558 disc graduation-cap-fill blue
+college/club658 disc chalkboard-teacher-fill action
+college/club758 disc bag-fill amber
+college/club858 disc monitor-play-fill blue
+college/com158 disc wrench-fill blue
+college/com258 disc newspaper-fill green
+college/com358 disc storefront-fill amber
+college/com458 disc airplane-tilt-fill action
+college/geren158 disc star-fill action
+college/ren158 disc seal-check-fill green
+college/ren258 disc thumbs-up-fill amber
+college/ren358 disc megaphone-simple-fill blue
+college/ren458 disc trend-up action
+college/ren558 disc handshake-fill amber
+college/ren658 disc eye-fill blue
+college/ren758 disc user-plus-fill green
+college/ren858 disc paper-plane-tilt-fill action
 college/p174 disc crown-simple-fill gold
 college/p274 disc house-fill green
 college/p374 disc user-plus-fill blue

@@ -1,10 +1,6 @@
 import type { GolfSearchHit } from '@/backend/search'
 import { afterCoupon } from '@/rules/money'
 
-/** The last ten searches, the newest first and none twice. */
-export const remembered = (text: string, history: string[]) =>
-  text ? [text, ...history.filter(old => old !== text)].slice(0, 10) : history
-
 /** The text in pieces: those at odd places are what was typed, in whatever case. */
 export function pieces(text: string, typed: string) {
   if (!typed) return [text]

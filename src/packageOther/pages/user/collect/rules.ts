@@ -1,7 +1,5 @@
 import type { FavouriteCalls } from '@/backend/favourites'
 import type { Address } from '@/routes'
-import { beforeAt } from '@/rules/dateLabel'
-import { plainWords } from '@/rules/entities'
 
 export interface FavouriteKind {
   name: string
@@ -35,21 +33,6 @@ export const kinds = {
   coach: kind('教练', 'user/centre/getUserCollectCoachIndex', `${college}/coach/detail/index`, 'coach'),
 }
 export type KindName = keyof typeof kinds
-
-/** "3小时前"; what has no time, or one to come, is new. */
-export function publishedAgo(time: string | null | undefined, now?: number) {
-  const ago = beforeAt(time, undefined, now)
-  return /^\d/.test(ago) ? ago : '刚才'
-}
-
-/** An article in a list: its words, and the addresses of its first three pictures. */
-export function excerpt(html: string | null | undefined) {
-  const tags = html?.match(/<img[^>]*>/g) ?? []
-  return {
-    pictures: tags.slice(0, 3).map(tag => /https?:\/\/[\w=?./&:%-]+/.exec(tag)?.[0] ?? ''),
-    text: plainWords((html ?? '').replace(/<[^>]+>/g, '')).trim(),
-  }
-}
 
 /** "680", "680~1080" where it depends on the day, empty where customer service knows it. */
 export const priceRange = (...prices: (number | string | null | undefined)[]) =>

@@ -12,18 +12,18 @@ export const orLogin = (done: () => void) => (code?: number) => {
   if (code === 600 && !openLogin()) showToast('请先登录')
 }
 
-/** Marks or follows something, or lets it go again where it `isMarked`. `changed` hears what holds then. */
+/** Marks or follows something, or lets it go again where it `isMarked`. `changed` hears what holds then, in words too. */
 export function toggleMark(
   owner: object,
   [type, id, isMarked]: [CollectType, Id | null | undefined, unknown],
-  changed: (isMarked: 0 | 1) => void,
+  changed: (isMarked: 0 | 1, words: string | null) => void,
 ) {
   const wasMarked = Number(isMarked) > 0
   onlyOnce(owner, `mark ${type} ${id}`, done =>
     requestUserJsonAjax(
       wasMarked ? 'user/centre/deleteCollect' : 'user/centre/addCollect',
       { collectId: id ?? '', type },
-      whenOk(() => changed(wasMarked ? 0 : 1)),
+      whenOk(words => changed(wasMarked ? 0 : 1, words)),
       showToast,
       orLogin(done),
     ),

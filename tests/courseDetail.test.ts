@@ -79,6 +79,18 @@ test('a day that cannot be loaded offers nothing to book until it is tried again
   await expect(card(app, '07:00')).toBeVisible()
 })
 
+test('a club without courses offers nothing to book, and waits for nothing', async ({ app }) => {
+  const { page } = app
+  await page.route('**/getGolfParent', async route => {
+    const answer = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...answer, data: { ...answer.data, branchVOS: [] } } })
+  })
+  await app.open(detail, { id: 2 })
+  await expect(page.locator('.games')).toBeVisible()
+  await expect(page.getByText('预约球位')).toBeHidden()
+  await expect(page.locator('.blank')).toHaveCount(0)
+})
+
 test('a favourite stays one', async ({ app }) => {
   const { page } = app
   await app.open(detail, { id: 4 })

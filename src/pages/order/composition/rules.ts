@@ -1,5 +1,6 @@
 import type { CombinationOrderUser, OrderChange } from '@/backend/combination'
 import type { Id } from '@/rules/ids'
+import { times } from '@/rules/money'
 import type { BookedCoupon, ChosenHotel, Day } from '@/rules/tripDays'
 
 export interface Player {
@@ -30,7 +31,8 @@ export const playersOf = (users: CombinationOrderUser[] | null | undefined): Pla
 export function emptyPlaces(rooms: ChosenHotel['types'], players: number): number | undefined {
   if (!rooms?.length || rooms.some(({ limit }) => !limit)) return undefined
   const places = rooms.reduce((sum, { limit, num }) => sum + (limit ?? 0) * (num || 1), 0)
-  return Math.max(0, places - players) * Math.max(0, ...rooms.map(({ roomPrice }) => Number(roomPrice) || 0))
+  const dearest = Math.max(0, ...rooms.map(({ roomPrice }) => Number(roomPrice) || 0))
+  return times(dearest, Math.max(0, places - players))
 }
 
 /** The order as it is sent. */

@@ -1,12 +1,19 @@
-import { allowLocation, locate, openAppSettings } from '@/device'
+import { allowLocation, locate, openAppSettings, openPlace } from '@/device'
 import { showToast } from '@/globalData'
 import { openPage } from './openPage'
 
-interface Place {
+export interface Place {
   longitude?: number | string | null
   latitude?: number | string | null
   name?: string | null
   address?: string | null
+}
+
+/** Opens the system's map app at a place, as the backend describes it. */
+export function showOnMap({ longitude, latitude, name, address }: Place, unknown = '没有这个地点的位置') {
+  const [east, north] = [Number(longitude), Number(latitude)]
+  if (!east || !north) return showToast(unknown)
+  openPlace({ longitude: east, latitude: north, name: name ?? '', address: address ?? '' })
 }
 
 /** Opens the map page at a place; only with the user's own position, since the way starts there. */

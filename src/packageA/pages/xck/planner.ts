@@ -70,7 +70,7 @@ function preselected(list: Choice[], question: string) {
 export const offers = ({ golfSellList, scenicSpotList }: CitySellLists, question: string) => ({
   golfSellList: preselected(golfSellList ?? [], question).map(course => ({
     ...course,
-    prompt: course.name.replace('高尔夫球会', ''),
+    prompt: course.name?.replace('高尔夫球会', '') ?? '',
   })),
   scenicSpotList: preselected(scenicSpotList ?? [], question),
 })

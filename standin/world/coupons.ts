@@ -75,7 +75,7 @@ const kinds: Kind[] = [
     givable: false,
   },
   { name: '套票立减券', money: 200, sourceId: 21, uses: ['package'], days: 25 },
-  { name: '酒店立减券', money: 180, sourceId: 22, uses: ['hotel'], days: 25 },
+  { name: '酒店立减券', money: 200, sourceId: 22, uses: ['hotel'], days: 25 },
   { name: '三亚椰风湾套票立减券（冬季）', type: 1, money: 150, uses: ['package'], days: 26, holds: 3 },
   { name: '碧岭山初级课', type: 9, count: 10, left: 6, uses: [], days: 170 },
   { name: '球包护理兑换券', type: 5, uses: [], days: 120, picture: '/files/photos/range-morning-care.png' },

@@ -2,6 +2,18 @@ import { showToast } from '@/globalData'
 import { openPage } from './openPage'
 import { onThisPage } from './pages'
 
+/** For forms whose order is gone or closed to the user: says why, and leads home. */
+export function refuseForm(content = '') {
+  uni.showModal({
+    title: '提示  ',
+    content,
+    showCancel: false,
+    confirmText: '确定',
+    confirmColor: '#999999',
+    success: () => openPage('/pages/index/index', {}, 'relaunch'),
+  })
+}
+
 /**
  * For forms that make orders; call it before the request. It keeps people from ordering twice: who has left the form by
  * the time the order is made is told where it waits, and so is who gets no answer, since it may have been made then too.

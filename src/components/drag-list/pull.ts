@@ -129,7 +129,8 @@ export const slideRow = (row: HTMLElement) =>
 
     if (!start) open?.style.removeProperty('--pulled')
     return (dx, _, ended) => {
-      if (ended) open = dx < -5 || (start && dx < 5) ? strip : undefined
+      // Either way uncovers the buttons: some hints speak of the right, others of the left.
+      if (ended) open = (start ? dx < 5 : Math.abs(dx) > 5) ? strip : undefined
       const left = ended ? (open ? -width : 0) : Math.max(-width, Math.min(0, start + dx))
       strip.style.setProperty('--pulled', `${-left}px`)
       strip.style.transition = ended ? '' : 'none'

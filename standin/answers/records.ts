@@ -176,7 +176,8 @@ export const records: Answers<RecordCalls> = {
       .sort((a, b) => b.state - a.state)
   },
   'search/golfFootprint/golfUserIdByFootprintList': (ask, visit) => {
-    const clubs = clubsOf(visit.world, walker(ask, visit)).map(({ id, name }) => ({ id, name }))
+    const been = clubsOf(visit.world, walker(ask, visit))
+    const clubs = clubsIn(visit, '').flatMap(club => (been.includes(club) ? [{ id: club.id, name: club.name }] : []))
     return paged(clubs, { pageNum: ask.pageNum }).list
   },
   'search/golfFootprint/add': ({ id }, visit) => {

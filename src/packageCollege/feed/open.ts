@@ -1,11 +1,12 @@
 import type { CollegeArticle, CollegeClass } from '@/backend/college'
 import { requestSearchJsonAjax } from '@/component/common'
-import { ignore, whenOk } from '@/flow/answers'
+import { whenOk } from '@/flow/answers'
 import { orLogin } from '@/flow/mark'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { loadSingle, type Single } from '@/flow/load'
 import { openPage, routeText } from '@/flow/openPage'
 import type { Address } from '@/routes'
+import { showToast } from '@/globalData'
 import type { Id } from '@/rules/ids'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'
@@ -28,7 +29,7 @@ export function toggleLike(owner: object, item: CollegeArticle) {
     item.isLike = !item.isLike
   }
   onlyOnce(owner, `like ${item.id}`, done =>
-    requestSearchJsonAjax(path, { id: item.id }, whenOk(changed, ignore), ignore, orLogin(done)),
+    requestSearchJsonAjax(path, { id: item.id }, whenOk(changed), showToast, orLogin(done)),
   )
 }
 

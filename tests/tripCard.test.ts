@@ -10,6 +10,10 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     const { page } = app
     await app.open(route, { id: 601, fromUserId: 1001 })
     const enter = page.getByText('登录获取礼包')
+    const join = page.getByText('加入', { exact: true })
+    await expect(page.getByText('三亚打球看海')).toBeVisible()
+    await expect(enter).toBeHidden()
+    await join.tap()
     await page.getByText('已阅读并同意').tap()
     await page.getByLabel('手机号').locator('input').fill('13800000008')
     await page.getByText('获取验证码').tap()
@@ -17,7 +21,7 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await enter.tap()
     await expect(enter).toBeHidden()
 
-    await page.getByText('加入', { exact: true }).tap()
+    await join.tap()
     await expect(page.getByText('加入成功')).toBeVisible()
     await expect(page.getByText('8人').first()).toBeVisible()
 

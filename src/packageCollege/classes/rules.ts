@@ -3,8 +3,11 @@ import { routeText, type Query } from '@/flow/openPage'
 import { stored } from '@/stored'
 
 /** What one text holds, joined by `separator`. */
-export const parts = (text: string | null | undefined, separator: string) =>
+export const parts = (text: string | null | undefined, separator: string | RegExp) =>
   (text ?? '').split(separator).filter(Boolean)
+
+/** Single classes join their labels by another comma than those with lessons. */
+export const labelsOf = (label: string | null | undefined) => parts(label, /[,，]/)
 
 /** What a coach is best at, as a line. */
 export const specialities = (good: string | null | undefined) => parts(good, ',').join(' 、')

@@ -231,9 +231,6 @@ export function addUserFrom(page?: object) {
   }
 }
 
-/** Nothing asks for privacy settings in an app; pages call it all the same. */
-export function privacySetting() {}
-
 export function connectSocket(path: string) {
   return uni.connectSocket({
     url: settings.apiBase.replace(/^http/, 'ws') + path,

@@ -67,21 +67,14 @@ m14 年度汇总 26
 m13 球友统计 27
 `)
 
-/** What the codes open. Some of them are on no entry now. */
+/** What the codes open. */
 export const targets: Record<number, [Address, Query?]> = {
   2: ['/packageOther/pages/user/collect/index'],
   3: ['/packageOther/pages/user/setup/setup'],
   4: ['/packageScore/pages/group/list/index'],
-  6: ['/pages/order/order'],
   7: ['/pages/index/score/score'],
-  8: ['/packageOther/pages/user/integral/index'],
-  9: ['/packageOther/pages/user/commonproblem/commonproblem', { type: 1 }],
-  10: ['/packageOther/pages/user/checkin/index'],
   12: ['/packageOther/pages/user/history/index'],
-  13: ['/packageOther/pages/user/collect/index', { tabtype: 2 }],
-  14: ['/packageOther/pages/user/commonproblem/commonproblem', { type: 2 }],
   15: ['/packageOther/pages/user/calendar/index'],
-  16: ['/packageOther/pages/user/footprint/footprint'],
   20: ['/packageA/pages/badge/badge'],
   21: ['/packageA/pages/observationRecord/observationRecord'],
   22: ['/packageA/pages/historical/historical'],

@@ -23,8 +23,6 @@ authorize/backdrop photo 750x1624 hills-morning-welcome
 authorize/logo logo
 authorize/logo2 logo
 icon_4 icon map-pin-fill action
-conline1115 disc chat-circle-dots-fill action
-phone1115 disc phone-fill green
 5-121204193R0-50 spinner
 loading spinner
 
@@ -67,8 +65,6 @@ home/hotelTip0715 pointer 532x354 205 108 : 酒店也能用现金券 | 点这里
 home/couponSetmeal1 offer 640x670 lake-golden : 新人专享 | 580元现金券礼包 | 99元抢购，订场订房都能用 | 立即查看
 home/couponSetmeal2 icon x-circle white
 home/couponSetmeal3 offer 750x842 hills-golden : 580元现金券礼包 | 这一单就能用 | 99元抢购，一年内有效 | 立即查看
-home/fenxiang10112 tool share-fat : 分享
-home/qiuyouqun10112 tool users-three : 球友群
 home/avtivityTop1129 rank
 home/zuixingonglue1223 badge 150x44 green : 最新攻略
 home/selectZq bar 120x12 action
@@ -78,17 +74,9 @@ home/shaixuan220317 icon caret-up-down faint
 home/leftjiantou220317 icon golf faint
 home/niandu1126 heading 79x48 ink : 年度
 home/redian1126 heading 79x48 action : 热点
-home/mask1129 shade 710x300
 home/homemask1224 shade 340x420
-home/lvyoubg1223 shade 340x120 top
 home/miaosha1223 badge 110x44 action : 秒杀
-home/paly1223 play
 home/selected icon check-circle-fill action
-home/xuanzhe1122 icon check action
-home/asc1124 icon caret-up-fill action
-home/asc1122 icon caret-down-fill faint
-home/search1122 icon magnifying-glass faint
-home/xuanzhong1223 bar 160x56 green
 home/indexfenxiang804 photo 500x400 range-morning : 您的场馆还没入驻 | 快来看看吧
 home/tpshare1129 photo 500x400 lake-golden-gift : 送你一张球票 | 点开就能领
 home/downloadapp1115 poster 750x1604 lake-morning-app : Tellmoor高球联盟 | 订场、订房、记分，一个应用就够 | 应用商店搜索“Tellmoor” | 新人首单全额返现金券
@@ -109,7 +97,6 @@ home/icon_qiugan_0423 icon golf ink
 special/habbyb badge 200x60 gold : 当季必玩
 special/biaodie1105 icon map-pin-fill green
 special/biankuang bar 750x24 gold
-special/rectangle bar 198x16 action
 special/vector icon map-pin-fill green
 special/beenThere stamp green : 已打卡
 special/toBeUnlocked stamp faint : 待解锁
@@ -125,13 +112,11 @@ activity/activityright1111 icon caret-circle-right-fill action
 activity/011108 photo 710x232 lake-morning-winter
 activity/winterhaikou1111 photo 710x232 town-noon-haikou
 activity/xiarihaitan photo 750x760 sea-noon-winter : 冬天去海南打球 | 八个目的地，一件短袖
-activity/gou1108 icon check green
 activity/christmas12141 photo 750x760 hills-dusk-christmas : 圣诞跨年专区 | 本场参与全额返
 activity/christmas_banner1214 photo 710x240 hills-dusk-box : 开盲盒，赢果岭费 | 邀请一位球友就能开
 activity/xue1215 drifting 750x820 snowflake white
 activity/lingdangleft1214 icon bell-fill gold
 activity/lingdangright1214 icon bell-fill gold
-activity/dalingdang1215 icon bell-ringing-fill gold
 activity/tellmoorlogo1216 brand 360x56 white
 activity/blindbox1216 icon gift-fill gold 360
 activity/blindboxopen1217 icon package-duotone gold 360
@@ -142,13 +127,10 @@ activity/jiantouzuo1216 icon caret-double-left gold
 activity/jiantouyou1216 icon caret-double-right gold
 activity/binnkboxtextbg1216 bar 560x64 gold
 activity/double11top1029 photo 750x760 lake-golden-eleven : 双十一 球票节 | 一年只有一次的价格
-activity/doubleeleven1029 tag 150x44 action : 到手价
 activity/bgdetail1026 photo 750x620 lake-morning-newcomer : 新球友首单全额返 | 免会费，免预存
-activity/bgdetail photo 750x620 lake-morning-newcomer
 activity/newcomer1208 photo 750x760 palms-morning-newcomer : 新人专属球票 | 首单付多少，返多少
 activity/newcomerWelfareCoupon1208 band 690x190 ticket-duotone : 50元新人券 | 点开看看怎么用
 activity/mycimg10111 photo 750x760 hills-golden-welfare : 我的新人福利 | 下场越早，返得越多
-activity/mycinfo0112 ground 710x700 sand 24
 activity/shanlinmeijing2 photo 750x560 hills-morning-spring : 打完球，泡温泉 | 山里的两天一晚
 activity/SpringFestivalSpecial01 sale 750x900 palms-golden-festival 50 : 年夜饭在球会 | 海南环岛四晚 | 去看看
 activity/SpringFestivalSpecial02 sale 750x760 hills-morning-festival 66 : 初一看雪山 | 丽江大理三晚 | 去看看
@@ -157,8 +139,6 @@ activity/SpringFestivalSpecial04 sale 750x760 sea-morning-festival 78 : 开年�
 activity/SpringFestivalSpecial05 sale 750x760 palms-noon-festival 60 : 海南团圆 | 三场看海 | 去看看
 activity/SpringFestivalSpecial06 sale 750x900 sea-golden-festival 156 : 曼谷过年 | 芭提雅四晚 | 去看看
 activity/share520 photo 500x400 lake-morning-free : 免费打球啦 | 新球友首单全额返
-activity/you520 icon caret-circle-right-fill action
-activity/xyjiantou1231 icon arrow-circle-right-fill action
 activity/wintermusicbegin disc music-notes-fill green
 activity/wintermusicsstop1111 disc music-note faint
 activity/kefu1208 icon headset action
@@ -173,9 +153,6 @@ travel/hudie1022 drifting 300x300 butterfly-fill gold
 news/vqzd0113 links 730x606 palms-golden-guide device-mobile-fill video-fill wechat-logo-fill handshake-fill : 下载应用 | 视频号 | 公众号 | 资源合作
 news/footer photo 647x331 lake-golden-closing : 下一场，去哪里打？ | Tellmoor高球联盟
 news/videoplay806 play
-news/bofang0114 play
-news/tongzhi804 icon megaphone-simple-fill green
-news/close805 icon x-circle-fill faint
 news/tellmoorxiangqing poster 750x1080 lake-noon-about : Tellmoor高球联盟 | 全国球会在线订位 | 打球、住宿、出行一起安排 | 新球友首单全额返现金券
 news/rivava0815 photo 710x380 hills-noon-together : 约上球友更划算 | 一人发起，各付各的
 club/ruzhu812 photo 350x180 lake-morning-club : 认证中心 | 成为认证俱乐部
@@ -186,7 +163,6 @@ club/bowuguan812 photo 170x200 gear-old : 博物馆
 club/mingrentang812 photo 170x200 person-man-golden-fame : 名人堂
 club/tuoyuan819 photo 750x320 hills-golden-culture
 club/title bar 260x64 green
-club/fire icon fire-fill red
 
 wraps/c1 coupon 690x200 action
 wraps/c2 coupon 690x200 red
@@ -206,21 +182,12 @@ wraps/xianjinused4201 voucher 710x220 #e7e9e6
 wraps/xianjinout4202 voucher 710x220 #e7e9e6
 wraps/cishu928 voucher 710x220 #dfeee5
 wraps/cishuused1019 voucher 710x220 #e7e9e6
-wraps/composebg1018 ground 690x320 green 24
-wraps/chishu419 voucher 710x220 #dfeee5
 wraps/zhuhe419 coupon 690x220 red
-wraps/wraps_fense_list coupon 690x220 action
 wraps/wraps_huangse_list_logo coupon 690x220 gold
 wraps/wraps_hongse_list_logo coupon 690x220 red
 wraps/wraps_cishu_back coupon 690x260 green
 wraps/wraps_cishu_logo icon golf-fill green
 wraps/wraps_cishu_dianji bar 160x56 green
-wraps/wraps_cishu_jinru icon caret-right white
-wraps/wraps_djsy_list_logo stamp green : 待使用
-wraps/wraps_ysy_list_logo stamp faint : 已使用
-wraps/wraps_ygq_list_logo stamp faint : 已过期
-wraps/wraps_tp_youh icon ticket-fill action
-wraps/wraps_tp_wode icon user ink
 wraps/wraps_exchage_back ground 750x490 green
 wraps/give_back ground 690x900 red 28
 wraps/give_success_back ground 690x900 red 28
@@ -228,9 +195,6 @@ wraps/give_success icon seal-check-fill gold 240
 wraps/give_add pill 420x96 gold : 收下球票
 wraps/duihuan_shuaxin icon arrows-clockwise green
 wraps/zhongjian414 icon arrow-right faint
-court/juanbao icon ticket-fill white
-court/keshiyong heading 180x60 green : 可使用
-court/yishiyong heading 180x60 faint : 已使用
 
 court/com_qiuc icon golf-fill green
 court/star0222 icon star-fill amber
@@ -238,47 +202,24 @@ court/court02253 photo 750x500 lake-morning-club
 court/court02251 photo 750x500 hills-noon-fairway
 court/court02252 photo 750x500 lake-golden-around
 court/moveUpTip hint 750x96 caret-double-up : 上滑看球位和价格
-court/fuli1 strip 710x170 gift-duotone : 首单立减50元
-court/ly1 icon caret-right action
-court/teHui tag 96x44 action : 特惠
 court/zzczy bubble 750x340 60 : 左右滑，看全部介绍 | 球会概述、球道攻略和周边酒店都在这里
 court/zu_ ground 710x180 mist 20
-court/logo1203 heading 300x64 ink : 高尔夫订场
 court/tellmoorinfo1227 brand 420x56 faint
 court/qyhyaoqing1222 photo 500x400 lake-golden-group : 加入我的球友群 | 周末一起下场
 court/aubg ground 750x360 green
 court/back909 ground 750x420 gold
 court/banner_court_logo icon golf-fill white 120
-court/title_back_logo ground 750x420 green
-court/add_player_back_logo icon user-plus-fill white 120
 court/seckill ground 710x150 red 20
 court/price1215 tag 150x44 action
 court/room0304 icon bed ink
 court/popular icon fire-fill red
-court/trophy0407 icon trophy-duotone gold 160
 court/ornament icon seal-check green
-court/vector1209 icon trophy-fill gold
-court/daoh1 icon quotes-fill gold
-court/daoh2 icon quotes-fill gold
-court/jingqu1206 icon mountains green
 court/jieshao0305 icon article green
 court/kongtouxiang1228 disc user-plus line faint
 court/fujin icon map-pin-area-fill green
-court/start_end_ icon arrows-left-right faint
-court/morenpaixu1207 icon caret-up-down faint
-court/asc1203 icon caret-up-fill action
-court/desc1203 icon caret-down-fill action
-court/logo-gray icon golf faint
-court/logo0304 icon headset action
 court/icon_more0429 icon dots-three-circle-fill faint
-court/collect042900 icon heart ink
 court/collect042901 icon heart-fill action
-court/shouc icon heart ink
-court/shouc_ icon heart-fill action
-court/shousuo icon magnifying-glass faint
 court/select_share tool share-fat : 分享
-court/select_group tool users-three : 球友群
-court/select_top tool arrow-line-up : 顶部
 court/ruzhu_1 poster 750x908 lake-morning-join : 球会入驻 | 让全国球友找到你 | 免费开通订场页 | 三天内上线
 court/ruzhu_2 poster 750x824 range-noon-join : 订单自己管 | 球位、价格、活动随时改 | 收款当日可查 | 退款一键处理
 court/ruzhu_3 poster 750x1880 hills-golden-join : 给球会的六件工具 | 在线订场与排场表 | 会员与次卡 | 赛事报名与记分 | 套餐与酒店联售 | 球友评价与回访 | 经营日报
@@ -286,7 +227,6 @@ court/ruzhu_4 poster 750x1800 sea-golden-join : 已经在这里的球会 | 华�
 court/ruzhu_tz pill 500x130 action : 免费入驻
 court/ruzhu_dianji icon hand-tap-fill white 200
 court/ruzhu_lxzx heading 272x92 white : 联系咨询
-court/home1228 icon house-fill green
 club/card icon identification-card ink
 
 hotel/zuanshi icon sketch-logo-fill brown
@@ -303,16 +243,12 @@ hotel/kotubiao4 photo 360x540 range-morning-venue
 hotel/star-outline-rounded icon star ink
 hotel/heart-outline icon heart ink
 hotel/logo brand 360x72 white
-hotel/logo0303 icon headset action
-hotel/periphery disc translate ink
 hotel/icon1 disc arrow-fat-up gold
 hotel/icon2 disc coffee gold
 hotel/icon3 disc clock gold
 hotel/icon4 disc gift gold
 hotel/icon5 disc globe-hemisphere-east gold
 hotel/icon6 disc fire gold
-hotel/zu0218 icon navigation-arrow-fill action
-hotel/pingfang0225 icon frame-corners ink
 hotel/zhu icon bed ink
 hotel/lxzj photo 210x90 hills-morning-road
 hotel/hanzao0225 icon coffee ink
@@ -334,12 +270,10 @@ payment/xuanzho icon check-circle-fill action
 paysuccess913 icon check-circle-fill green 160
 paysuc_success icon check-circle-fill green 160
 orderSuccess icon receipt-fill green 120
-paysuc_cuicu icon bell-ringing white
 icon_33 icon clock-countdown-fill amber
 icon_30 icon check-circle-fill green
 icon_32 icon seal-check-fill green
 order911 icon x-circle-fill faint
-image_17 empty ticket-duotone
 image_18 empty note-blank-duotone
 image_19 empty receipt-duotone
 kongkong809 empty binoculars-duotone 600x420
@@ -354,11 +288,7 @@ icon_34 icon phone ink
 icon_35 icon wechat-logo ink
 icon_36 icon envelope-simple ink
 icon_40 icon question faint
-contacts610 icon user ink
-add610 icon map-pin ink
 integral1 ground 710x120 gold 20
-plus1010 icon plus-circle ink
-arclist/xiaolian icon smiley ink
 arclist/1 emoji : 🙂
 arclist/2 emoji : 😣
 arclist/3 emoji : 😍
@@ -410,10 +340,7 @@ arclist/67 emoji : 🙏
 arclist/69 emoji : 👌
 arclist/71 emoji : 🌹
 arclist/72 emoji : 🥀
-gzt/alb617 icon image ink
 backdrop20231101-02 ground 750x1400 paper
-selected_2 icon circle faint
-default_2 icon check-circle-fill action
 de_20210709112913 photo 750x420 lake-morning-college
 qunlvyou907 photo 750x420 hills-golden-trip
 tripCard/golf icon golf green
@@ -432,26 +359,15 @@ tripCard/bg ground 750x420 mist 32
 tripCard/date icon calendar-blank ink
 tripCard/changeName icon pencil-simple ink
 tripCard/move2 icon dots-six-vertical faint
-tripCard/payDai stamp amber : 待支付
-tripCard/payIn stamp green : 已支付
-tripCard/payOut stamp faint : 已退款
-tripCard/jtx icon caret-down faint
-tripCard/jts icon caret-up faint
 tripCard/xx icon caret-down faint
-tripCard/xs icon caret-up faint
 tripCard/map icon map-trifold ink
 tripCard/share icon share-fat ink
 
-pdetailv1/bi0104 badge 150x44 green : 私人定制
-pdetailv1/guanglianbg0219 ground 710x220 rose 20
 pdetailv1/tishidianji0104 icon hand-tap-fill white
-pdetailv1/xiaosanjiao0110 icon caret-down-fill action
 pdetailv1/shenglue906 disc dots-three-bold line faint
 pdetailv1/leader1 photo 150x150 person-man-morning-leader
 pdetailv1/leader2 photo 150x150 person-woman-morning-leader
-pdetailv1/label0218 badge 120x44 gold : 领队
 pdetailv1/xingchengtaocan0303 heading 200x56 ink : 行程套餐
-pdetailv1/ceshi0303 heading 200x56 ink : 行程亮点
 pdetailv1/courtside0115 icon golf-duotone green
 pdetailv1/hotelside0115 icon bed-duotone green
 pdetailv1/price10118 strip 710x150 ticket-duotone : 新人到手价
@@ -487,25 +403,13 @@ scorecard/arrow-bend-up-left-fill icon arrow-bend-up-left-fill green
 scorecard/arrow-bend-up-right-fill icon arrow-bend-up-right-fill green
 scorecard/arrow-bend-up-left-fill2 icon arrow-bend-up-left-fill line
 scorecard/arrow-bend-up-right-fill2 icon arrow-bend-up-right-fill line
-scorecard/group337 icon arrow-up-bold line
-scorecard/group2299 icon arrow-up-bold green
-scorecard/group2481 icon grains-fill brown
 scorecard/sand icon shovel-fill gold
 scorecard/grass icon plant-fill green
-scorecard/beLaunched icon waves-bold blue
-scorecard/forest icon tree-fill green
-scorecard/fruit icon flag-pennant-fill action
-scorecard/rectangle0325 bar 420x88 green
 scorecard/wheat1 icon grains-fill gold
 scorecard/wheat2 icon grains-fill gold
 scorecard/been-there stamp green : 打过
-scorecard/xbiaosv3 bar 600x4 line
-scorecard/border1 ground 200x150 mist 16
-scorecard/border2 ground 690x520 paper 20
-scorecard/ic_ranking_no3 icon ranking-duotone gold 200
 scorecard/tmlogo logo
 scorecard/vs heading 120x80 action : VS
-scorecard/golf2 icon golf green
 badge/golf disc golf-fill green
 badge/medal disc medal-fill gold
 badge/bird disc bird-fill blue
@@ -518,9 +422,7 @@ badge/chat disc handshake-fill green
 badge/flag disc flag-pennant-fill green
 badge/map disc map-trifold-fill gold
 badge/place disc map-pin-fill green
-scorecard/repo-deleted icon hand-swipe-left faint
 score/pk_ground photo 750x560 hills-noon-match
-score/logo0402 logo
 score/logo_bg icon trophy-fill green 260
 score/logo_text heading 396x146 white : 高球排行榜 | 看谁排在最前面
 score/tab_bg ground 750x120 green
@@ -532,19 +434,13 @@ score/icon_start disc play-fill action
 score/icon_pause disc pause-fill action
 score/head-bg1011 ground 750x420 green
 score/fengmian_top_img ground 750x360 green
-score/fengmian_logo brand 320x56 white
 score/fengmian_paizhao disc camera-fill action
-score/fengmian_xiangc disc image ink
 score/fengmian_zhuanh disc camera-rotate ink
-score/fengmian_more icon dots-three-circle white
 score/fenmian_t_paizhao disc download-simple-bold action
-score/fenmian_fenxiang icon wechat-logo-fill white
-score/btn_send disc paper-plane-right-fill action
 score/icon_left icon caret-left-fill line
 score/icon_right icon caret-right-fill line
 score/icon_into icon caret-right faint
 score/icon_chat icon chat-circle-dots green
-score/zu518 disc plus line faint
 score/score_pk_rules ground 750x320 green
 score/score_pk_gef icon scales green
 score/score_pk_rs icon users green
@@ -564,10 +460,6 @@ weather2/300 icon cloud-rain-fill blue
 weather2/305 icon cloud-rain-fill blue
 orderWeather/emptyAvatar disc plus line faint
 orderWeather/background photo 750x620 lake-noon-weather
-orderWeather/triangleSymbol icon caret-right ink
-orderWeather/triangleSymbo2 icon caret-right ink
-orderWeather/clone240206 icon trash-fill red
-orderWeather/close-outline icon plus-circle green
 orderWeather/richu icon sun-horizon-fill amber
 orderWeather/riluo icon sun-horizon blue
 orderWeather/yun240129 icon cloud-fill blue
@@ -578,39 +470,15 @@ checkin/big_coin icon coin-fill amber 240
 schedule/bg ground 750x420 green
 schedule/sign icon golf-fill green
 
-group/tiao330 bar 375x88 green
-group/tiao1330 bar 375x88 green
 group/banner730 photo 710x200 hills-golden-friends : 建一个球友群 | 一起约球，一起出发
-group/bianjimingpian49 strip 710x150 identification-card-duotone : 完善个人名片
-group/tianjiaqiuyou42 heading 320x72 ink : 添加球友
-group/editremark42 heading 320x72 ink : 修改备注
 group/buneng41 icon prohibit faint
-group/sexman727 icon gender-male-bold blue
-group/sexmen727 icon gender-female-bold action
-group/joinly727 disc check-bold green
 group/icon_add721 disc plus line faint
-group/issue721 disc pencil-simple-fill action
-group/barteam720 icon golf faint
-group/barteam_two720 icon golf-fill green
-group/date720 icon calendar-blank faint
-group/date_two720 icon calendar-blank-fill green
-group/car720 icon car faint
-group/car_two720 icon car-fill green
-group/cooperation720 icon handshake faint
-group/cooperation_two720 icon handshake-fill green
 group/cover42 photo 750x420 lake-golden-cover
 my/back_zs ground 750x300 green
 my/qiuyoufenxiang908 photo 500x400 hills-morning-trip : 一起出发打球 | 行程都排好了
-my/jinpai1011 icon medal-fill gold
-my/juxing1011 bar 300x64 gold
-my/oksanjiao1012 icon caret-down-fill gold
 my/girl1011 photo 150x150 person-woman-morning
-my/boy1011 photo 150x150 person-man-morning
 my/add1011 disc plus line faint
 my/opinionbg ground 750x520 mist
-my/opinionselected icon check-circle-fill action
-my/opinionunselected icon circle faint
-my/opinionadd disc plus line faint
 my/jinrubottom823 icon caret-down faint
 my/jinrutop823 icon caret-up faint
 my/xingxingv1820 icon star-fill amber
@@ -622,19 +490,9 @@ college/classimg930 photo 690x320 range-morning-camp : 训练营 | 八节课，�
 college/auditing511 icon hourglass-medium-duotone amber 220
 college/pass511 icon seal-check-duotone green 220
 college/deny511 icon x-circle-duotone red 220
-college/fail511 icon warning-circle-fill red
-college/chengv58 icon seal-check-fill amber
-college/hongv58 icon seal-check-fill red
-college/lanv58 icon seal-check-fill blue
-college/sanjiao77 icon caret-down-fill faint
-college/xing1 icon star-fill amber
-college/xing icon star faint
-college/search2 icon buildings ink
 college/search222 icon golf ink
 college/search1 icon map-pin ink
 college/search3 icon bed ink
-college/select55 icon circle faint
-college/selected55 icon check-circle-fill action
 college/video badge 84x40 ink : 视频
 college/club158 disc users-three-fill green
 college/club258 disc flag-pennant-fill green
@@ -666,20 +524,11 @@ college/p674 disc megaphone-simple-fill green
 college/p774 disc binoculars-fill blue
 college/p874 disc handshake-fill amber
 college/p974 disc coins-fill gold
-gzt/mypackage/orangeLogo624 icon graduation-cap-fill amber
 gzt/mypackage/whiteLive624 icon heart white
-gzt/mypackage/like618 icon heart-fill action
-gzt/mypackage/good623 icon thumbs-up faint
-gzt/mypackage/leftArrow2 disc caret-left-bold action
 gzt/mypackage/rightArrow1 disc caret-right-bold action
-gzt/mypackage/leftArrow618 disc caret-left-bold line ink
 gzt/mypackage/rightArrow618 disc caret-right-bold line ink
 gzt/mypackage/play621 icon play-fill white
-gzt/mypackage/upper621 icon skip-back-fill white
-gzt/mypackage/lower621 icon skip-forward-fill white
 gzt/mypackage/qiuchang617 disc golf-fill green
-components/shouye tool house : 首页
-components/dingbu tool arrow-line-up : 顶部
 
 user/backcloth0109 ground 750x620 gold
 user/group240110 ring 160 gold
@@ -714,8 +563,6 @@ user/youhui disc crown-simple-fill gold brown
 user/jifengjiasu disc rocket-launch-fill gold brown
 user/kefu disc headset-fill gold brown
 user/birthday-cake icon cake action
-user/nqnRTe_fw icon map-pin-fill green
-user/thumbs-up3 icon thumbs-up-fill action
 user/observe icon chat-circle-dots faint
 user/bg_action0417 rules 750x8082 hills-golden-points : 打球攒积分 | 怎么参加 ; 点“马上报名”，马上生效 ; 报名后创建一场球局 ; 每场球都能累积积分 | 创建球局 ; 选好球场和开球时间 ; 2至4位球友都可以 ; 打完记分，球局结束 | 原始积分 ; 每完成一场球局得10分 ; 每带一位球友再加，三位满30分 ; 中途退出不计分 | 订单翻倍 ; 从订单创建的记分卡 ; 原始积分乘以2 ; 自己订场也算 | 围观加倍 ; 把记分卡转发到球友群 ; 有几位球友围观 ; 积分就乘以几 | 积分榜 ; 点“积分榜”看自己的名次 ; 每天更新一次 ; 还能看到离上一位差几分 | 秘赛期 ; 赛期内只看得到自己 ; 月底公布总榜 ; 同分者先到先得 | 奖品 ; 第1名 全年果岭费券 ; 第2至10名 双人球票 ; 前100名 现金券50元 | 领奖 ; 公布后七天内到账 ; 在“我的福利”里查看 ; 一年内有效 | 公平竞赛 ; 成绩由同组球友互相确认 ; 虚假球局不计分 ; 有疑问请联系客服 | 还等什么 ; 约上三位球友 ; 这个周末就开球 ; 积分从第一洞算起
 user/bg_rank0417 poster 750x1117 hills-dusk-rank : 高光时刻 | 名次每天更新 | 月底公布总榜 | 前一百名都有奖
@@ -731,8 +578,6 @@ travel/xiaomai1020 drifting 300x300 grains-fill gold
 travel/niao1020 drifting 300x300 bird-fill white
 travel/luoye1018 drifting 300x300 leaf-fill amber
 travel/hua1022 drifting 300x300 flower-fill action
-travel/beijing0218 bar 340x110 green
-travel/yuanxingjuxing1012 bar 340x110 line
 travel/baijing1020 photo 710x420 sea-morning-leader
 travel/huodongtu1012 photo 710x420 palms-golden-leader
 travel/huobao0218 badge 96x44 action : 火爆
@@ -767,7 +612,6 @@ travel/dz_aomi photo 335x440 hills-morning-yunnan
 travel/dz_dianz_h icon thumbs-up-fill action
 travel/logo730 brand 320x56 white
 travel/sandian802 disc dots-three-bold line faint
-travel/dingzhi802 icon suitcase-rolling green
 travel/strategy_guide icon strategy green
 travel/sending icon arrow-up-bold white
 travel/stop icon stop-fill white
@@ -785,33 +629,18 @@ guardian/9517 disc lightning-fill green
 guardian/share1527 photo 500x400 gear-bag
 guardian/topic521 disc hash-bold green
 guardian/top514 bar 710x88 green
-guardian/publish523 disc pencil-simple-fill action
-guardian/more526 icon dots-three ink
-guardian/geng514 icon dots-three ink
-guardian/pingfeng2521 icon star-fill amber
-guardian/pingfeng1521 icon star faint
-guardian/like521 icon thumbs-up faint
-guardian/zan523 icon thumbs-up-fill action
 guardian/hide icon eye-slash faint
 guardian/show icon eye faint
-guardian/picbtn522 icon image ink
-guardian/gao2514 icon golf-fill green
 guardian/shoubiao2514 icon watch-fill green
 guardian/changan1514 icon broadcast ink
 guardian/changan2514 icon broadcast-fill green
-guardian/cejuyi2514 icon binoculars-fill green
-guardian/jia514 disc plus line faint
-guardian/jian514 disc minus line faint
-guardian/del514 icon x-circle-fill red
 guardian/wechat527 icon wechat-logo-fill wechat
 merchant/charu519 disc plus line faint
 merchant/golf519 icon golf ink
 merchant/huati519 icon hash ink
 merchant/tian519 icon video-camera ink
 merchant/renzheng519 icon seal-check-fill blue
-merchant/success64 icon check-circle-fill green 200
 merchant/merchant-bg526 photo 750x420 gear-shop
-wood/renzheng icon seal-check-fill blue
 goodsInfo/2-531 photo 500x500 gear-driver
 goodsInfo/4-531 photo 750x750 gear-set
 saas/showcase1 poster 750x1200 range-morning-claim : 练习场开到手机里 | 打位随时约 | 活动一键发 | 会员自己管
@@ -825,14 +654,11 @@ exclusive/认领小程序流程 steps 690x220 : 填资料 | 审核 | 上线
 exclusive/提交成功2 icon check-circle-fill green 200
 exclusive/Group_451351712 empty 308x220 camera-duotone
 exclusive/定位 icon map-pin-fill blue
-exclusive/灰色背景图 bar 690x200 ink
 exclusive/image_6963 disc graduation-cap-fill green
 exclusive/image_6964 disc storefront-fill amber
 exclusive/image_6965 disc monitor-play-fill blue
 exclusive/image_6966 disc target action
 activityModel/banner903 photo 750x560 palms-golden-model : 城市打球季 | 热卖行程和攻略
-activityModel/inactiveBtn bar 230x84 gold
-activityModel/noactiveBtn bar 230x72 green
 activityModel/top1 rank 1
 activityModel/top2 rank 2
 activityModel/top3 rank 3
@@ -857,33 +683,25 @@ news/hzbom0705 heading 750x56 faint : 工作日九点到十八点有人接听
  * here nor in `names` is answered with 404, so that a wrong one is found.
  */
 export const plain = `
-.: btn_more_black btn_more_black_left close1115 confirm_select_g confirm_select_h court_order_add cur_sel default_1 delete_1 delete_2 eidt_1 help0110 jiantou21227 jinggao1224 kefu616 no-sel qrcode611 sbewm0128 sel sel-success thumbs-up tip
-checkin: coin coin_ guanbi
-college: dingbu928 ditu flame jia jian kefu kefu928 play search wen58
-components: shousuo
-court: accpet12271 checkPay1225 close court_detail_kefu customer1212 daoHang_red daoh_b delete220428 didian10305 dingwei0305 dingwei1203 dingzhi0318 ditu_b fenxiang1227 fujin gouxuan220311 gxNo gxYes icon_location icon_server042902 jia jian jiantou0304 jiantou0305 kefu0217 kefu1227 nocheckPay1225 qiuc_select_ qiuchangsearch1206 share shijian0307 snow1212 star0305 star10305 tupian0305 wenhao522 wxShare wxlogl220301 xuanlianc_xuanz xunlianc_dianhua yuanquan1227 zhankai1208 zhuanfa 取消 订单分享图
-goodsInfo: enter531
-group: add728 cancel722 close719 delete42 ditu719 icon_locatio722 jinru716 map7191 map721 tuo330 xuanzhe329
-guardian: close514 close527 jinru514 selected515 you524
-gzt/mypackage: close617 customer628 pause621 share618
-home: ditubiao1223 icon_edit0423 search230203 weizhi1125 xiajian220319
-homesearch: searchicon908
-hotel: baseline-date-range checkfalse0316 checktrue0316 comment-rounded dingwei dizhi0218 jiantou5 lefjiantou0305 share-filled vestrel30305 xingxing0218 xingxing0303 youjiantou220321
+.: court_order_add help0110 qrcode611 thumbs-up tip
+checkin: coin coin_
+college: flame kefu play search
+court: checkPay1225 close court_detail_kefu daoHang_red fujin icon_location icon_server042902 jiantou0304 nocheckPay1225 qiuchangsearch1206 share shijian0307 wenhao522 wxShare wxlogl220301 xuanlianc_xuanz xunlianc_dianhua zhankai1208 zhuanfa 取消 订单分享图
+group: icon_locatio722 xuanzhe329
+gzt/mypackage: share618
+home: icon_edit0423 search230203 xiajian220319
+hotel: baseline-date-range checkfalse0316 checktrue0316 share-filled youjiantou220321
 hotel/ss: 占位图 免费停车 室外泳池 健身房 儿童乐园 中餐厅 西餐厅 球包寄存 接送球场 洗衣房 会议室 温泉 酒吧 无线网络 24小时前台 电梯 行李寄存 无烟客房 餐饮服务 球客服务 前台服务
 my: icon_share_wx search
-orderWeather: positioning shijie240201
-pdetailv1: canting0107 didian0303 dingwei0303 feiji0107 huoche0107 jiudian0107 lvyou0107 qiche0107 qiuchang0107 time0218 timeNext
+orderWeather: shijie240201
+pdetailv1: canting0107 feiji0107 huoche0107 jiudian0107 lvyou0107 qiche0107 qiuchang0107
 schedule: left more right set
 score: icon_checked icon_delete point722 secret
-scorecard: add-filled circle-minus humidity240305 lock0320 lock0321 pressure240305 share_blue trash-solid wind240305
+scorecard: lock0321 share_blue trash-solid
 skill: share611
-special: positioning
-travel: fenxiang802
-tripCard: add add2 copy2 del del3 edit gouxuan gouxuanno shouqi time zhankai
+tripCard: add del edit shouqi time zhankai
 user: horn240110 icon_close icon_wen0414 trash-can
-wood: close1
-wraps: duihuan_quxiao fanhui414 jinrenbai413_ jinru413 shanchu413 wraps_dizhi wraps_tp_jiudian wraps_tp_qiuc wraps_tp_rili wraps_zhuanfa_list
-zhoubian: xing
+wraps: duihuan_quxiao shanchu413 wraps_zhuanfa_list
 `
 
 /** Icons for names that say what they show, in English or pinyin; the first that fits counts. */
@@ -903,13 +721,11 @@ export const wordIcons: [RegExp, string, string?][] = [
   [/phone|dianhua/, 'phone'],
   [/fenxiang|share|zhuanfa/, 'share-fat'],
   [/daoh|navigat/, 'navigation-arrow-fill', 'action'],
-  [/ditu|map\d|^map/, 'map-trifold'],
   [/dingwei|weizhi|locat|position|didian|dizhi|mapmaker|pin|^ditu/, 'map-pin', 'action'],
   [/search|sousuo|shousuo/, 'magnifying-glass', 'faint'],
   [/zhankai|xiajian|down|jiantou5/, 'caret-down'],
   [/shouqi|_up/, 'caret-up'],
   [/timenext|jiantou|arrow|jinru|enter|btn_more|right|more_black/, 'caret-right', 'faint'],
-  [/renzheng/, 'seal-check-fill', 'blue'],
   [/riqi|rili|date|calendar/, 'calendar-blank'],
   [/time|shijian|shijie/, 'clock'],
   [/jiudian|hotel|room/, 'bed'],
@@ -919,31 +735,16 @@ export const wordIcons: [RegExp, string, string?][] = [
   [/lvyou|jingqu/, 'mountains'],
   [/canting|food|meishi/, 'fork-knife'],
   [/qiuc|golf|court/, 'golf'],
-  [/xing|star/, 'star-fill', 'amber'],
-  [/like|zan/, 'thumbs-up'],
-  [/comment|liuyan/, 'chat-circle-dots'],
   [/bofang|play/, 'play-fill'],
-  [/pause/, 'pause-fill'],
-  [/start/, 'play-fill'],
   [/lock|secret/, 'lock-simple'],
-  [/wind\d|^wind$/, 'wind'],
-  [/humid/, 'drop'],
-  [/pressure/, 'gauge'],
-  [/snow/, 'snowflake', 'blue'],
   [/flame|fire|hot/, 'fire-fill', 'red'],
   [/edit|eidt|bianji/, 'pencil-simple'],
   [/point|more|sandian|set\b/, 'dots-three'],
-  [/tupian|image|photo/, 'image'],
-  [/minus|jian$|jian\d/, 'minus-circle'],
   [/jia$|jia\d|add|plus/, 'plus-circle'],
-  [/copy/, 'copy'],
   [/wen\d|wenhao|question|icon_wen/, 'question', 'faint'],
   [/jinggao|tip|warn/, 'warning-circle-fill', 'amber'],
   [/coin|jifen/, 'coin-fill', 'amber'],
-  [/gift|libao/, 'gift-fill', 'action'],
   [/horn/, 'megaphone-simple', 'brown'],
-  [/dingzhi|vestrel/, 'suitcase-rolling', 'green'],
-  [/top/, 'arrow-line-up'],
   // What a hotel offers
   [/停车/, 'car'],
   [/泳池/, 'swimming-pool'],

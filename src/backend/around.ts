@@ -79,10 +79,6 @@ export interface AroundCalls {
   'search/golf/around': { ask: AroundAsk; answer: PageResult<AroundItem> }
   /** The grades of hotels, kinds of food or groups of places that there are around a course. */
   'search/golf/aroundSecondary': { ask: AroundAsk; answer: string[] }
-  'search/golf/aroundMenu': {
-    ask: { id: number | string; type: number; idType: PlaceKind }
-    answer: { name: string; pic?: string | null }[]
-  }
   /** By the titles of groups. `type`: 1 golfers' choice, 2 a must, 3 sights, 4 shopping and fun. */
   'search/golf/aroundEntertainment': {
     ask: { id: number | string; type: number }

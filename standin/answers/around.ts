@@ -136,8 +136,6 @@ export const aroundPlaces: Answers<AroundCalls> = {
     if (type === 2) return grades.filter(grade => found.some(({ brandGrade }) => brandGrade === grade))
     return ['1', '2', '3'].filter(list => found.some(({ id }) => foodLists(id).includes(Number(list))))
   },
-  'search/golf/aroundMenu': () =>
-    ['地铁站', '老城区', '海边'].map(name => ({ name, pic: '/files/xcx/court/fujin.png' })),
   'search/golf/aroundEntertainment': ({ id, type }, visit) => groupsAround(visit, id, Number(type)),
   'search/golf/aroundShouChang': ({ id, type }, visit) => {
     const { favourites } = visit.world

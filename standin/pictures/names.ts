@@ -686,7 +686,7 @@ export const plain = `
 .: court_order_add help0110 qrcode611 thumbs-up tip
 checkin: coin coin_
 college: flame kefu play search
-court: checkPay1225 close court_detail_kefu daoHang_red fujin icon_location icon_server042902 jiantou0304 nocheckPay1225 qiuchangsearch1206 share shijian0307 wenhao522 wxShare wxlogl220301 xuanlianc_xuanz xunlianc_dianhua zhankai1208 zhuanfa 取消 订单分享图
+court: checkPay1225 close court_detail_kefu daoHang_red icon_location icon_server042902 jiantou0304 nocheckPay1225 qiuchangsearch1206 share shijian0307 wenhao522 wxShare wxlogl220301 xuanlianc_xuanz xunlianc_dianhua zhankai1208 zhuanfa 取消 订单分享图
 group: icon_locatio722 xuanzhe329
 gzt/mypackage: share618
 home: icon_edit0423 search230203 xiajian220319

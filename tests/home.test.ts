@@ -160,7 +160,7 @@ test.describe('a new user', () => {
     await page.locator('.popup .close').tap()
     await page.getByText('不再提醒').tap()
     await page.getByText('我知道了').tap()
-    await page.locator('.hotel').tap()
+    await page.locator('.hotel .words').tap()
     await expect(page.locator('.hotel')).toHaveCount(0)
 
     await page.locator('.float').tap()

@@ -16,7 +16,7 @@ test('hotels around a course are searched for two nights, filtered, and opened w
   await page.getByText('云栖湖高尔夫俱乐部附近酒店').tap()
   await page.getByText('确定', { exact: true }).tap()
 
-  const hotels = page.locator('.hotel .name')
+  const hotels = page.locator('.hotel .words .name')
   await expect(hotels.first()).toHaveText('云栖湖度假酒店')
   await expect(page.getByText('距球会').first()).toBeVisible()
   await page.getByText('距离排序').tap()

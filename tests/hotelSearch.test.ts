@@ -30,4 +30,5 @@ test('hotels around a course are searched for two nights, filtered, and opened w
   await expect
     .poll(async () => (await device.opened()).at(-1))
     .toBe(`/packageA/pages/hotel/detail?id=2&type=1&checkInDate=${arrival}&checkOutDate=${departure}`)
+  await expect(page.getByText('Jade Ridge Lodge')).toBeVisible()
 })

@@ -216,7 +216,6 @@ court/popular icon fire-fill red
 court/ornament icon seal-check green
 court/jieshao0305 icon article green
 court/kongtouxiang1228 disc user-plus line faint
-court/fujin icon map-pin-area-fill green
 court/icon_more0429 icon dots-three-circle-fill faint
 court/collect042901 icon heart-fill action
 court/select_share tool share-fat : 分享

@@ -25,19 +25,19 @@ export function pageTables(startPage: string): Plugin {
       const short = code
         .replace(/const (\w+)Loader = \(\)=>import\('\.\/((\w+)\/[^']+)'\).*\nconst .*/g, (_, page, file, name) => {
           if (file === startPage) {
-            loaderOf.set(page, `import('./${file}')`)
+            loaderOf.set(page, `() => import('./${file}'), 0`)
             return ''
           }
           const lines = tables.get(name) ?? []
           tables.set(name, lines)
-          loaderOf.set(page, `${name}Table().then(table => table.p${lines.length}())`)
+          loaderOf.set(page, `${name}Table, 'p${lines.length}'`)
           lines.push(`export const p${lines.length} = () => import('${folder}/${file}')`)
           return ''
         })
         .replace(
           /\{\s*path:('[^']*'),(?:\s*alias:('[^']*'),)?\s*component:.*\s*loader: (\w+)Loader,\s*meta: (.*)\n\}/g,
           (_, path, alias, page, meta) =>
-            `route(() => ${loaderOf.get(page)}, ${path}, ${meta}${alias ? ', ' + alias : ''})`,
+            `route(${loaderOf.get(page)}, ${path}, ${meta === usual ? 0 : meta}${alias ? ', ' + alias : ''})`,
         )
       const loaders = [...tables.keys()].map(
         name => `const ${name}Table = () => import('${folder}/page-table-${name}.js');`,
@@ -61,7 +61,7 @@ export function pageTables(startPage: string): Plugin {
       order: 'post',
       handler(html, { bundle = {} }) {
         const chunks = Object.values(bundle).filter(file => file.type === 'chunk')
-        const start = chunks.find(({ moduleIds }) => moduleIds.some(id => id.endsWith(startPage)))
+        const start = chunks.find(({ moduleIds }) => moduleIds.some(id => id.endsWith(`/src/${startPage}`)))
         return [start?.fileName ?? '', ...(start?.imports ?? [])]
           .filter(name => name && !html.includes(name))
           .map(name => ({ tag: 'link', attrs: { rel: 'modulepreload', crossorigin: true, href: base + name } }))
@@ -70,14 +70,20 @@ export function pageTables(startPage: string): Plugin {
   }
 }
 
+/** How most pages look to the runtime. */
+const usual = '{"navigationBar":{"style":"custom","type":"default"},"isNVue":false}'
+
 /** A route as the runtime wants it, written once and not for each page. */
 const route = `
-function route(load, path, meta, alias) {
-  const loader = () => load().then(page => setupPage(page.default || page))
+function route(load, name, path, meta, alias) {
+  const loader = () =>
+    load()
+      .then(found => (name ? found[name]() : found))
+      .then(page => setupPage(page.default || page))
   const page = defineAsyncComponent(extend({ loader }, AsyncComponentOptions))
   const setup = () => {
     const query = getApp()?.$route?.query ?? {}
     return () => renderPage(page, query)
   }
-  return extend({ path, component: { setup }, loader, meta }, alias && { alias })
+  return extend({ path, component: { setup }, loader, meta: meta || ${usual} }, alias && { alias })
 }`

@@ -44,7 +44,7 @@ export function runtimeParts(startPage: string): Plugin {
           output: {
             manualChunks(id, { getModuleIds, getModuleInfo }) {
               start ??= reachable(
-                [...getModuleIds()].filter(id => getModuleInfo(id)!.isEntry || id.endsWith(startPage)),
+                [...getModuleIds()].filter(id => getModuleInfo(id)!.isEntry || id.endsWith(`/src/${startPage}`)),
                 id => getModuleInfo(id)!.importedIds.filter(id => getModuleInfo(id)!.isIncluded),
               )
               if (isPart(id)) return start.has(id) ? 'start' : 'runtime'

@@ -105,7 +105,7 @@ function lookAround(withPictures: boolean) {
   const page = Array.from(document.querySelectorAll<HTMLElement>('uni-page')).at(-1)
   // Grey blocks stand for what is on its way, and some pages are one large picture.
   const pictured = Array.from(page?.querySelectorAll('img') ?? []).some(({ height }) => height > 300)
-  if (!page?.innerText.trim() && !page?.querySelector('.blank') && !pictured) return ['the page is empty']
+  if (!page || (!page.innerText.trim() && !page.querySelector('.blank') && !pictured)) return ['the page is empty']
   const nonsense = /.{0,20}(\bundefined\b|\bNaN|\bnull\b|\[object ).{0,20}/.exec(page.innerText)
   if (nonsense) return [`the page says "${nonsense[0]}"`]
   const pictures = withPictures ? Array.from(page.querySelectorAll('img')) : []

@@ -170,8 +170,12 @@ export interface JourneyPlace {
   latitude?: number | string | null
   address?: string | null
   introduceText?: string | null
+  /** The same for travel products. */
+  text?: string | null
   label?: string | null
 }
+/** How many, or a list with an entry for each. */
+type Stars = number | unknown[] | null
 /** `distance`: km from the user. */
 export type JourneyCourse = JourneyPlace & {
   pid: number
@@ -188,14 +192,12 @@ export type JourneyHotel = JourneyPlace & {
   distanceGolf?: number | null
   checkInTime?: string | null
   checkOutTime?: string | null
-  /** An entry for each star. */
-  level?: unknown[] | null
+  level?: Stars
 }
-/** `level` has an entry for each star. */
 export type JourneySight = JourneyPlace & {
   id: number
   name: string
-  level?: unknown[] | null
+  level?: Stars
   price?: string | number | null
 }
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { JourneyDay } from '@/backend/setMeal'
-import { costsOf, roundsAndNights, routeOf } from './journey'
+import { costsOf, roundsAndNights, routeOf, starsOf } from './journey'
 
 const days = (...given: Partial<JourneyDay>[]) => ({
   journeyJson: JSON.stringify(given.map((day, index) => ({ day: index + 1, dataList: [{ type: 1, id: 1 }], ...day }))),
@@ -30,6 +30,15 @@ it.each([
 ])('the time points "$text"', ({ text, points }) => {
   const [{ items }] = routeOf(days({ dataList: [{ type: 1, id: 1, timePointText: text }] }))
   expect(items[0].points.map(({ time, text, typeImg }) => [time, text, typeImg])).toEqual(points)
+})
+
+it.each([
+  [[1, 2, 3], 3],
+  [4, 4],
+  ['4.5', 4],
+  [null, 0],
+])('the stars %j are %i', (level, stars) => {
+  expect(starsOf(level)).toBe(stars)
 })
 
 it('splits the steps of a day', () => {

@@ -30,6 +30,12 @@ export interface RouteDay {
   items: RouteItem[]
 }
 
+/** Stars come as a number, or as a list with an entry for each; ten at most are drawn. */
+export function starsOf(level: unknown) {
+  const stars = Array.isArray(level) ? level.length : Math.trunc(Number(level)) || 0
+  return Math.min(10, Math.max(0, stars))
+}
+
 /** Entries stand between semicolons, narrow or wide. */
 const entries = (text: string | null | undefined) => (text ?? '').replaceAll('；', ';').split(';')
 

@@ -1,17 +1,21 @@
 import type { NewsItem } from '@/backend/news'
 import { requestSearchJsonAjax } from '@/component/common'
 import { openVideoChannel } from '@/device'
+import { showToast } from '@/globalData'
 import { settings } from '@/settings'
+import { ignore } from './answers'
 import { openPage } from './openPage'
 import { topPage } from './pages'
 
-/** Opens a post of the app's video channel; a view counts once it is open. */
+/** Opens a post of the app's video channel. Where nothing can open it, it says where the channel is. */
+export const openPost = (feedId: string, opened: () => void = ignore) =>
+  openVideoChannel({ account: settings.videoChannel, feedId }, opened, reason => {
+    if (reason === 'missing') showToast('请到微信视频号搜索“Tellmoor高球联盟”', 2000)
+  })
+
+/** The same for a piece of news: a view counts once it is open. */
 export const openFeed = (id: number | string, feedId: string) =>
-  openVideoChannel(
-    { account: settings.videoChannel, feedId },
-    () => requestSearchJsonAjax('search/news/detail', { id }),
-    () => {},
-  )
+  openPost(feedId, () => requestSearchJsonAjax('search/news/detail', { id }))
 
 /**
  * Opens a piece of news by its type. Videos that are posts of the video channel open there with `feeds` "channel"; some

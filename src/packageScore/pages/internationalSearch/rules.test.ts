@@ -16,7 +16,7 @@ it('marks the index entry that the list has come to', () => {
   expect([0, 239, 241, 500, 541, 900].map(at)).toEqual(['999', '999', '1', '1', '2', '2'])
 })
 
-it('hides regions abroad that are switched off, and knows cities that cannot be chosen', () => {
+it('hides regions abroad that are switched off but still leads to their sections, and knows cities that cannot be chosen', () => {
   const { index, sections } = abroad({
     common: [
       { id: 1, area: '亚洲', downState: 0, regionForeignDownVOS: [{ id: 3, name: '东亚', downState: 1 }] },
@@ -26,7 +26,7 @@ it('hides regions abroad that are switched off, and knows cities that cannot be 
   })
   expect(index).toEqual([
     { id: '999', name: '精选', parts: [] },
-    { id: '1', name: '亚洲', parts: [] },
+    { id: '1', name: '亚洲', start: '3', parts: [] },
   ])
   expect(sections[0].cities).toEqual([{ name: '福冈', localName: undefined, off: true }])
 })

@@ -29,6 +29,8 @@ export interface Section {
 export interface IndexEntry {
   id: string
   name: string
+  /** Abroad: the part whose section a tap leads to, even when the index does not show that part. */
+  start?: string
   parts: { id: string; name: string }[]
 }
 
@@ -74,6 +76,7 @@ export const abroad = ({ common, hot, data }: ForeignDestinations): Destinations
     ...(common ?? []).filter(isShown).map(({ id, area, regionForeignDownVOS }) => ({
       id: String(id),
       name: area,
+      start: regionForeignDownVOS?.length ? String(regionForeignDownVOS[0].id) : undefined,
       parts: (regionForeignDownVOS ?? []).filter(isShown).map(({ id, name }) => ({ id: String(id), name })),
     })),
   ],

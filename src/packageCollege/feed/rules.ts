@@ -7,6 +7,8 @@ export interface Feed {
   query: { isRecommend?: 1; moddle?: 0 | 1 }
   /** Starts anew each time it is opened. */
   fresh?: boolean
+  /** Once it has been read to its end it stays. */
+  lasting?: boolean
   /** The pictures of a moment stand in its text, not beside it. */
   inText?: boolean
   /** Says that the college gives trial lessons. */
@@ -22,7 +24,7 @@ export const feeds = {
   followed: { followed: true, query: {}, end: '---已经到底啦~---' },
   camp: { query: { moddle: 1 }, inText: true, lessons: true, end: '北京站·上海站·广州站·深圳站特训营即将上线' },
   news: { query: { moddle: 0 }, end: '---没有更多了哦---' },
-  skill: { query: { moddle: 1 }, fresh: true, inText: true, end: '---我也是有底线的---' },
+  skill: { query: { moddle: 1 }, fresh: true, lasting: true, inText: true, end: '---我也是有底线的---' },
 } satisfies Record<string, Feed>
 export type FeedName = keyof typeof feeds
 

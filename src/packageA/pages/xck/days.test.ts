@@ -37,5 +37,6 @@ test('a trip in America has its centre there, places without a position have non
     centre: { longitude: -118, latitude: 34 },
     scale: 10,
   })
-  expect(routeMap([{ list: [place('三亚', 0, 0)] }], 0, true).centre).toBeUndefined()
+  const nowhere = { ...place('三亚', 0), longitude: undefined, latitude: undefined }
+  expect(routeMap([{ list: [place('三亚', 0, 0), nowhere] }], 0, true).centre).toBeUndefined()
 })

@@ -36,7 +36,7 @@ export function arrange(days: TripCardDay[]) {
   }
 }
 
-const isLocated = ({ longitude }: TripCardProduct) => Number(longitude) !== 0
+const isLocated = ({ longitude }: TripCardProduct) => Boolean(Number(longitude))
 const mean = (values: unknown[]) => values.reduce((sum: number, value) => sum + Number(value), 0) / values.length
 
 /** The map begins where cities are told apart; places that lie further apart have to fit on it too. */

@@ -39,3 +39,15 @@ test('who has a token is logged in, even when the gift cannot be asked for', asy
   await expect(page.getByText('登录成功')).toBeVisible()
   await expect(page.getByText('登录获取礼包')).toBeHidden()
 })
+
+test('what was refused for want of a login loads after it', async ({ app }) => {
+  const { page } = app
+  await page.route('**/user/centre/getProblemList', route => route.fulfill({ json: { code: 600 } }), { times: 1 })
+  await app.open('packageOther/pages/user/commonproblem/commonproblem', { type: 1 })
+  await expect(page.getByText('登录后就能看到这里的内容')).toBeVisible()
+  await page.getByText('已阅读并同意').tap()
+  await page.getByLabel('手机号').locator('input').fill('13800000002')
+  await page.getByLabel('验证码').locator('input').fill('1234')
+  await page.getByText('登录获取礼包').tap()
+  await expect(page.getByText('Q', { exact: true }).first()).toBeVisible()
+})

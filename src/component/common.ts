@@ -24,6 +24,8 @@ export const requestResponse: { success?: (answer: ServerAnswer<CallPath>) => vo
 
 /** Grows with each answer that asks for a login: a login sheet that is drawn already takes notice. */
 export const loginsAsked = ref(0)
+/** Grows with each login: what was refused for want of one loads again. */
+export const logins = ref(0)
 
 const visitReport = 'user/centre/addUserFrom'
 const secrets = /"(token|\w*phone|code|mailbox|xgToken|sessionId|idCard|payPassword)":("(?:[^"\\]|\\.)+"|\d{5,})/gi

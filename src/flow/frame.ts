@@ -22,12 +22,16 @@ export function openContact() {
   if (frame) frame.showContact = true
 }
 
+/** Login sheets stay empty until somebody has to log in. */
+export function needLogin() {
+  if (!stored.get('userNoLoginCode')) stored.set('userNoLoginCode', 601)
+}
+
 /** The login sheet of the page. False on pages that have none. */
 export function openLogin(): boolean {
   const frame = topFrame()
   if (!frame || frame.noLogin) return false
-  // The sheet stays empty until somebody has to log in.
-  if (!stored.get('userNoLoginCode')) stored.set('userNoLoginCode', 601)
+  needLogin()
   frame.showLoginModal = true
   return true
 }

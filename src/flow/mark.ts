@@ -2,14 +2,18 @@ import type { CollectType } from '@/backend/user'
 import { requestUserJsonAjax } from '@/component/common'
 import { showToast } from '@/globalData'
 import type { Id } from '@/rules/ids'
+import { loggedIn } from '@/stored'
 import { whenOk } from './answers'
 import { openLogin } from './frame'
 import { onlyOnce } from './onlyOnce'
 
-/** The end callback of what only a user can do: a visitor gets the login sheet, or is told to log in. */
+/**
+ * The end callback of what only a user can do: a visitor gets the login sheet, or is told to log in. Users whose session
+ * has ended have been told so already.
+ */
 export const orLogin = (done: () => void) => (code?: number) => {
   done()
-  if (code === 600 && !openLogin()) showToast('请先登录')
+  if (code === 600 && !openLogin() && !loggedIn()) showToast('请先登录')
 }
 
 /** Marks or follows something, or lets it go again where it `isMarked`. `changed` hears what holds then, in words too. */

@@ -16,6 +16,8 @@ export function showOnMap({ longitude, latitude, name, address }: Place, unknown
   openPlace({ longitude: east, latitude: north, name: name ?? '', address: address ?? '' })
 }
 
+export const noPosition = () => showToast('请授权手机定位')
+
 /** Opens the map page at a place; only with the user's own position, since the way starts there. */
 export function openMapPage({ longitude, latitude, name, address }: Place) {
   const open = () =>
@@ -26,7 +28,8 @@ export function openMapPage({ longitude, latitude, name, address }: Place) {
       address: address ?? '',
     })
   locate('wgs84', open, reason => {
-    if (reason === 'denied') askForPosition(() => locate('wgs84', open, () => {}))
+    if (reason === 'denied') askForPosition(() => locate('wgs84', open, noPosition))
+    else noPosition()
   })
 }
 

@@ -48,6 +48,7 @@ test('travellers who join a moment before the payment are paid for, once', async
   page.on('request', request => void (orders += Number(request.url().endsWith('/addSetMailTravel'))))
   await device.outcome('payment', 'cancel')
   await step(app, '增加一位出行人')
+  await expect(total(app)).toHaveText('￥11400')
   const button = page.getByText('确认支付', { exact: true })
   await button.evaluate(button => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
   await expect(page.getByText('支付失败')).toBeVisible()

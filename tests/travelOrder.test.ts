@@ -2,7 +2,8 @@ import { expect, test, type App } from './app'
 
 const order = 'packageScore/pages/travelConfirm/travelConfirm'
 const total = ({ page }: App) => page.locator('.bar .total')
-const step = ({ page }: App, name: string) => page.getByRole('button', { name }).first().tap()
+// A busy browser drops a touch now and then, and these must count.
+const step = ({ page }: App, name: string) => page.getByRole('button', { name }).first().click()
 const pay = ({ page }: App) => page.getByText('确认支付', { exact: true }).tap()
 /** Yuan that the payment app was opened with, and the total on the screen. */
 const sums = async (app: App) => {
@@ -13,6 +14,7 @@ const sums = async (app: App) => {
 test('a journey for three with one single room and a coupon is paid at exactly the total shown', async ({ app }) => {
   const { page, device } = app
   await app.open(order, { setMealId: 682, count: 2 })
+  await expect(total(app)).toHaveText('￥5700')
   await step(app, '增加一位出行人')
   await step(app, '增加半间房')
   await expect(page.getByText(/^1 \* ￥\d+ = ￥\d+$/)).toBeVisible()
@@ -68,6 +70,7 @@ test('travellers who join a moment before the payment are paid for, once', async
 test('no order leaves for rooms that are not there', async ({ app }) => {
   const { page, device } = app
   await app.open(order, { setMealId: 682, count: 6 })
+  await expect(total(app)).toHaveText('￥17100')
   await step(app, '增加一位出行人')
   await expect(page.getByText('这一团只剩3间房').first()).toBeVisible()
   await pay(app)

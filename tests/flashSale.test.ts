@@ -1,9 +1,13 @@
-import { expect, test } from './app'
+import type { SeckillInfo } from '../src/backend/flashSale'
+import { asUser, expect, test } from './app'
 
 const detail = 'packageOther/pages/seckill/seckill_detail/seckill_detail'
 
 test('three pieces of a flash sale are bought at the price shown', async ({ app }) => {
   const { page, device } = app
+  const friend = await asUser(app, '13800000002')
+  const sale = async () => (await friend.ask<SeckillInfo>('search/setMeal/getSeckillInfo', { id: 1 })).data
+  const before = await sale()
   await app.open('packageOther/pages/seckill/seckill')
   await page.getByRole('tab', { name: '华南' }).tap()
   const card = page.locator('.sale', { hasText: '云栖湖 2球1晚' })
@@ -24,6 +28,7 @@ test('three pieces of a flash sale are bought at the price shown', async ({ app 
   expect(await device.calls('payment')).toContainEqual(
     expect.objectContaining({ data: expect.objectContaining({ amount: '3390' }) }),
   )
+  expect(await sale()).toMatchObject({ sales: before.sales! + 3, stock: before.stock! - 3 })
 })
 
 test('a sale that has just ended is not sold any more', async ({ app }) => {

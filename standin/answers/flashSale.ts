@@ -1,28 +1,24 @@
 import type { FlashSaleCalls, SeckillInfo } from '@/backend/flashSale'
 import { paged, refuse, type Answers, type Visit } from '../answer'
 import { explanation, flashEndText, saleStage, type Package } from '../world/packages'
-import { sharesLeft } from '../world/packageSales'
+import { sharesLeft, sharesSold } from '../world/packageSales'
 import { isIn, regionTree } from '../world/places'
-import { seeded } from '../world/seed'
 import { buyers } from './setMeal'
 
 /** Groups have a page of their own. */
 export const isFlashSale = ({ flashPrice, groupSize }: Package) => flashPrice > 0 && !groupSize
 
-function saleInfo(deal: Package, { world, now }: Visit): SeckillInfo {
-  const left = sharesLeft(deal, world, now)
-  return {
-    id: deal.id,
-    name: deal.name,
-    showPic: deal.pictures[0],
-    priceSpike: deal.flashPrice,
-    originalPrice: deal.marketPrice,
-    sales: deal.sold,
-    stock: Number.isFinite(left) ? left : seeded(`stock ${deal.id}`).number(14, 120),
-    endTime: flashEndText(deal),
-    isEnd: saleStage(deal, now),
-  }
-}
+const saleInfo = (deal: Package, { world, now }: Visit): SeckillInfo => ({
+  id: deal.id,
+  name: deal.name,
+  showPic: deal.pictures[0],
+  priceSpike: deal.flashPrice,
+  originalPrice: deal.marketPrice,
+  sales: sharesSold(deal, world, now),
+  stock: sharesLeft(deal, world, now),
+  endTime: flashEndText(deal),
+  isEnd: saleStage(deal, now),
+})
 
 export const flashSale: Answers<FlashSaleCalls> = {
   'search/index/seckill': (ask, visit) => {

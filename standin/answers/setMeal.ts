@@ -4,6 +4,7 @@ import { Refusal, paged, type Answers, type Visit } from '../answer'
 import { coursePicture, type Course } from '../world/courses'
 import type { Hotel } from '../world/hotels'
 import { flashEndText, gradesOf, isOnSale, packageLabels, type Package } from '../world/packages'
+import { liveOrders } from '../world/packageSales'
 import { distance, isIn, regionTree, says } from '../world/places'
 import { seeded, turn } from '../world/seed'
 import { restaurants, sights, type Sight } from '../world/sights'
@@ -164,10 +165,16 @@ export const setMeal: Answers<SetMealCalls> = {
       realPrice: deal.price,
       countryState: deal.country === '中国' ? 0 : 1,
     })),
-  'search/setMeal/getUserBuy': ({ id }, { world }) =>
-    seeded(`joined ${id}`)
-      .some(world.users, 6)
-      .map(({ headPortrait, name }, index) => ({ headPortrait, name, num: index % 3 === 1 ? 2 : 1 })),
+  'search/setMeal/getUserBuy': ({ id }, visit) => {
+    const { world, now } = visit
+    const others = seeded(`joined ${id}`).some(world.users, 6)
+    const bought = new Map(others.map((user, index) => [user.id, index % 3 === 1 ? 2 : 1]))
+    for (const { userId, paidAt, shares } of liveOrders(packageOf(visit, id), world, now))
+      if (paidAt) bought.set(userId, (bought.get(userId) ?? 0) + shares.length)
+    return world.users
+      .filter(({ id }) => bought.has(id))
+      .map(({ id, headPortrait, name }) => ({ headPortrait, name, num: bought.get(id) }))
+  },
   'search/setMeal/getHangBanGaoTie': ({ golfHotel, traffic }, visit) => {
     const { to } = (traffic ?? {}) as { to?: string }
     return to ? flights(to, golfHotel, visit) : { time: '', airportList: [] }

@@ -14,12 +14,16 @@ import type { User } from './users'
 
 const minute = 60_000
 
-const liveOrders = (deal: Package, { orders }: World, now: Date) =>
+export const liveOrders = (deal: Package, { orders }: World, now: Date) =>
   orders.all.filter(order => order.subjectId === deal.id && order.shares.length && stageOf(order, now) !== 'closed')
 
 /** Shares that can still be sold. */
 export const sharesLeft = (deal: Package, world: World, now: Date) =>
   deal.stock ? deal.stock - liveOrders(deal, world, now).flatMap(({ shares }) => shares).length : Infinity
+
+/** Shares that have been paid, with those of people beyond this world. */
+export const sharesSold = (deal: Package, world: World, now: Date) =>
+  deal.sold + liveOrders(deal, world, now).flatMap(({ shares }) => shares.filter(({ state }) => state === 1)).length
 
 /** Cents for one person who takes it now. */
 export function priceNow(deal: Package, toGroup: boolean) {

@@ -327,7 +327,10 @@ export const packages = (courses: Course[], hotels: Hotel[], today: string, now:
       if (has('coupons')) Object.assign(given, couponPackage(Number(price)))
       const deal = aPackage(given, clubs, stays)
       const endOf = Object.entries(flashEnds).find(([mark]) => has(mark))?.[1]
-      if (endOf) Object.assign(deal, { flashPrice: ten(deal.price * 0.88), flashEnd: endOf(today, now, index) })
+      if (endOf) {
+        const stock = deal.stock || seeded(`stock ${id}`).number(14, 120)
+        Object.assign(deal, { flashPrice: ten(deal.price * 0.88), flashEnd: endOf(today, now, index), stock })
+      }
       if (has('promo')) deal.promoPrice = ten(deal.price * 0.9)
       if (has('group')) {
         const flashEnd = localDate(`${addDays(today, 5)} 23:59:59`).getTime()

@@ -45,6 +45,11 @@ it('counts reads and likes, and lists what followed colleges say', async () => {
   await ask('search/college/addArticleLike', { id: before.id })
   const [after] = await feed()
   expect(after).toMatchObject({ isLike: true, likeNum: before.likeNum + 1, readNum: before.readNum + 1 })
+  // Who isn't logged in sees everybody who follows, too.
+  const followers = async () => (await ask('search/college/getCollegeInfo', { id: 2, token: '' })).data.collectNum
+  const count = await followers()
+  await ask('user/centre/deleteCollect', { collectId: 2, type: 5 })
+  expect(await followers()).toBe(count - 1)
 })
 
 it('takes an application with the right code only', async () => {

@@ -36,14 +36,15 @@ export const activities: Answers<ActivityCalls> = {
   },
   'user/centre/getActivityApplyList': (_ask, visit) => {
     const user = needUser(visit)
-    const place = visit.world.activities.place(user, visit.world.users)
+    const { activities, users, games } = visit.world
+    const place = activities.place(user, users, games.all, visit.today)
     if (!place) return null
     return {
       headPortrait: user.headPortrait,
       userName: user.name,
       integral: place.points,
       sort: place.sort,
-      yesterdaySort: place.sort + (user.id % 2 ? 3 : -1),
+      yesterdaySort: place.yesterday,
       poorGrades: place.missing,
     }
   },

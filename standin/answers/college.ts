@@ -173,7 +173,7 @@ export const college: Answers<CollegeCalls> = {
       collegeShow: found.logo,
       slideshows: found.pictures.join('|'),
       isCollect: marked(5, found.id, visit),
-      collectNum: found.followers + marked(5, found.id, visit),
+      collectNum: found.followers + visit.world.favourites.count(5, found.id),
       publishNum: posts.length,
       likeNum: posts.reduce((sum, { likes, likedBy }) => sum + likes + likedBy.size, 0),
       details: found.about.map(([title, text], index) => ({

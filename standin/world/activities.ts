@@ -1,6 +1,7 @@
 import { addDays, monthDay } from '@/rules/days'
 import { refuse } from '../answer'
 import { printed } from './ads'
+import type { Game } from './games'
 import { seeded } from './seed'
 import type { User } from './users'
 
@@ -39,16 +40,27 @@ export class Activities {
     activity.userIds.add(user.id)
   }
 
-  /** The user among all who take part, by their points. */
-  place(user: User, users: User[]) {
+  /** The user among all who take part, by their points: what they had yesterday, and 50 for each game made since. */
+  place(user: User, users: User[], games: Game[], today: string) {
     const players = users.filter(({ id }) => this.all.some(({ userIds }) => userIds.has(id)))
-    const scores = players
-      .map(({ id }) => ({ id, points: seeded(`points ${id}`).number(20, 960) }))
-      .sort((a, b) => b.points - a.points)
+    const made = games.filter(({ date, state }) => date >= today && state < 3)
+    const ranked = (made: Game[]) =>
+      players
+        .map(({ id }) => ({
+          id,
+          points: seeded(`points ${id}`).number(20, 960) + 50 * made.filter(({ ownerId }) => ownerId === id).length,
+        }))
+        .sort((a, b) => b.points - a.points)
+    const scores = ranked(made)
     const index = scores.findIndex(({ id }) => id === user.id)
     if (index < 0) return undefined
     const points = scores[index].points
-    return { sort: index + 1, points, missing: index ? scores[index - 1].points - points : 0 }
+    return {
+      sort: index + 1,
+      yesterday: ranked([]).findIndex(({ id }) => id === user.id) + 1,
+      points,
+      missing: index ? scores[index - 1].points - points : 0,
+    }
   }
 }
 

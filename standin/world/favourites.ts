@@ -8,6 +8,9 @@ export class Favourites {
   has = (userId: number | undefined, type: number, id: number | string) =>
     userId !== undefined && !!this.marked.get(userId)?.has(`${type} ${id}`)
 
+  /** How many users have marked it. */
+  count = (type: number, id: number) => [...this.marked.values()].filter(own => own.has(`${type} ${id}`)).length
+
   add(userId: number, type: number, id: number | string) {
     const own = this.marked.get(userId) ?? new Set()
     this.marked.set(userId, own.add(`${type} ${id}`))

@@ -216,7 +216,6 @@ export interface ClubDetail {
   paterName?: string | null
   englishName?: string | null
   localName?: string | null
-  childName?: string | null
   stockId?: number | null
   startTime?: string | null
   startDate?: string | null

@@ -1,4 +1,5 @@
 import type { FriendCalls, GroupPhoto, LinkMan } from '@/backend/friends'
+import type { Id } from '@/rules/ids'
 import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import { letterOf, type Group } from '../world/friends'
 import { aUser, type User } from '../world/users'
@@ -18,11 +19,11 @@ const linkMan = (id: number, user: User, remark = ''): LinkMan => ({
 const userOf = ({ world }: Visit, id: number | string) =>
   world.users.find(user => user.id === Number(id)) ?? refuse('用户不存在')
 
-export const groupOf = ({ world }: Visit, id: number | string) =>
+const groupOf = ({ world }: Visit, id: Id) =>
   world.friends.groups.find(group => group.id === Number(id)) ?? refuse('群组不存在或已解散')
 
 /** The group, for its members only. */
-export function ownGroup(visit: Visit, id: number | string) {
+export function ownGroup(visit: Visit, id: Id) {
   const group = groupOf(visit, id)
   return group.memberIds.includes(needUser(visit).id) ? group : refuse('您不是该群组成员')
 }

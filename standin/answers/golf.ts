@@ -224,7 +224,6 @@ export const golf: Answers<GolfCalls> = {
       paterName: club.name,
       englishName: club.englishName,
       localName: '',
-      childName: court.name,
       startDate: today,
     }
   },

@@ -5,6 +5,7 @@ import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import type { Course } from '../world/courses'
 import type { GroupTrip, Ride } from '../world/groupTrips'
 import { distance, says } from '../world/places'
+import { ownGroup } from './friends'
 import { here, matching } from './golf'
 
 const personOf = ({ world }: Visit, userId: number): TripUser => {
@@ -101,9 +102,8 @@ export const groupTrips: Answers<GroupTripCalls> = {
       Object.assign(trip, plan)
       return null
     }
-    const group = friends.groups.find(group => sameId(group.id, groupId)) ?? refuse('群组不存在')
-    if (!group.memberIds.includes(me.id)) refuse('您不是该群组的成员')
-    group.unseen = group.memberIds.filter(userId => userId !== me.id)
+    const group = ownGroup(visit, groupId)
+    friends.announce(group, me.id)
     groupTrips.all.unshift({
       ...plan,
       id: groupTrips.nextId(),

@@ -1,5 +1,6 @@
 import type { GameCalls, GamePlayer, GameSetup, PlayerRecord } from '@/backend/game'
 import { dayText, twoDigits } from '@/rules/days'
+import { hitBallRules } from '@/rules/game/tables'
 import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import type { Court, Course } from '../world/courses'
 import {
@@ -208,7 +209,7 @@ export const game: Answers<GameCalls> = {
         fengli: `${wind.windScale}级`,
         win_meter: '3m/s',
       },
-      hitBallRuleTxt: ['比杆赛', '比洞赛', '斯特布福特'][game.hitBallRule] ?? '比杆赛',
+      hitBallRuleTxt: hitBallRules[game.hitBallRule],
       puttingGreenSpeed: court.greenSpeed,
       speakTotal: game.chat.length,
     }

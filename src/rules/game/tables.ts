@@ -6,6 +6,9 @@ export const tees = [
   { type: '7', name: '红Tee' },
 ]
 
+/** By the number that a game stores. */
+export const hitBallRules = ['球场规则', '大流氓', '小流氓']
+
 /** Where a tee shot went, by the number that is stored. Green without a colour of its own. */
 export const teeShots: { icon: string; name: string; colour?: string }[] = [
   { icon: 'arrow-bend-up-left-fill', name: '' },

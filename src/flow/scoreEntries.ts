@@ -47,6 +47,9 @@ export function scoreEntries(matchCode?: string) {
   return mine.filter(({ scores, stat }) => !matchCode || (scores ?? stat)?.matchCode === matchCode)
 }
 
+/** Entries of a game that the backend does not have yet. */
+export const unsentEntries = (matchCode: string) => scoreEntries(matchCode).flatMap(({ id, sent }) => (sent ? [] : id))
+
 export function enterScore(entry: Pick<ScoreEntry, 'scores' | 'stat'>, refused: (message?: string) => void) {
   const last = scoreEntries().at(-1)?.id ?? 0
   const id = Math.max(Date.now(), last + 1)

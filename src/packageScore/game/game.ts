@@ -4,17 +4,29 @@ import { requestSearchJsonAjax } from '@/component/common'
 import { whenOk } from '@/flow/answers'
 import { loadSingle, type Single } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
-import { routeText } from '@/flow/openPage'
+import { routeText, scannedJson } from '@/flow/openPage'
 import { forgetEntries, scoreEntries, sendScores } from '@/flow/scoreEntries'
 import { showToast, SureModal } from '@/globalData'
 import { stored } from '@/stored'
 
 /** What the QR code of a game says. */
-export interface GameQrLink {
+interface GameQrLink {
   matchCode: string
   isAdd?: number
   isAddQt?: number
   isAdmin?: number
+}
+
+/** Which game a link or a scanned code opens, and whether it invites to play or to serve players as their caddie. */
+export function openedGame(query: PageQuery) {
+  const scanned = scannedJson<GameQrLink>(query.q)
+  const { isAdd, isAddQt } = scanned ?? query
+  return {
+    matchCode: scanned?.matchCode || query.matchCode || '',
+    isAdd: Number(isAdd) === 1,
+    isAddQt: Number(isAddQt) === 1,
+    isAdmin: query.isAdmin || scanned?.isAdmin || 0,
+  }
 }
 
 /** Loads a game; scores that wait on the phone go out with it, and leave when the record has them. */

@@ -1,5 +1,7 @@
 import type { PkRule } from '@/backend/pk'
 
+export const allHoles = Array.from({ length: 18 }, (_, index) => index + 1)
+
 /** Some kinds of side matches need three players or four. */
 export const enoughPlayers = (type: number | string, players: number) => players >= ({ 4: 3, 5: 4 }[Number(type)] ?? 0)
 

@@ -1,5 +1,5 @@
 import type { PkOption, PkPlayer, PkRule } from '@/backend/pk'
-import { numbersOf } from '@/rules/game/pk'
+import { allHoles, numbersOf } from '@/rules/game/pk'
 import { hasId, sameId } from '@/rules/ids'
 
 export const places = [1, 2, 3, 4] as const
@@ -45,25 +45,23 @@ export const birdieRewards = names('无奖励', '单项PK时奖励', '合并PK�
 export const sweeps = names('不包洞', '双帕包洞', '双帕+1包洞', '双帕包下点', '杆数差为洞标准杆')
 export const landlordModes = fromOne('斗第一名(3人)', '斗第二名(3人)', '四人斗地主')
 export const groupings = names('固定', '乱拉')
-export const tieds = [
-  ...fromOne('得分打平', '杆数单项完全一样', '得分差不超过1分', '得分差不超过2分', '得分差不超过3分'),
-  { id: 6, name: '得分差不超过4分' },
-  { id: 7, name: '得分差不超过5分' },
-]
+export const tieds = fromOne(
+  '得分打平',
+  '杆数单项完全一样',
+  ...[1, 2, 3, 4, 5].map(points => `得分差不超过${points}分`),
+)
 export const pots = names('不贡献点', '贡献指定洞数', '贡献指定点数')
 export const potModes = fromOne('每洞每个负方贡献1点', '每洞每个负方全贡献')
 export const scoringItems = fromOne('较好成绩PK', '较差成绩PK', '双方总杆PK')
 export const strokeConditions = fromOne('仅总杆PK让', '打帕/鸟/鹰不让')
 
-const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index)
-export const allHoles = range(1, 18)
 export const holePresets = [
   { name: '所有', holes: allHoles },
-  { name: '前九', holes: range(1, 9) },
-  { name: '后九', holes: range(10, 18) },
-  { name: '前六', holes: range(1, 6) },
-  { name: '中六', holes: range(7, 12) },
-  { name: '后六', holes: range(13, 18) },
+  { name: '前九', holes: allHoles.slice(0, 9) },
+  { name: '后九', holes: allHoles.slice(9) },
+  { name: '前六', holes: allHoles.slice(0, 6) },
+  { name: '中六', holes: allHoles.slice(6, 12) },
+  { name: '后六', holes: allHoles.slice(12) },
 ]
 
 export const nameOf = (options: PkOption[], id: number) => options.find(option => option.id === id)?.name ?? ''

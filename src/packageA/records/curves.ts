@@ -7,7 +7,7 @@ export interface Curve {
 }
 
 /** In this order; they stay apart for everybody, and can be read on the dark panel. */
-export const curveColours = ['#e1fdfa', '#f7af5e', '#af81b4', '#6de0e4', '#a8ad9f', '#7a9df8', '#e97249', '#fae555']
+const curveColours = ['#e1fdfa', '#f7af5e', '#af81b4', '#6de0e4', '#a8ad9f', '#7a9df8', '#e97249', '#fae555']
 
 type Figures = (number | string | null)[] | null | undefined
 

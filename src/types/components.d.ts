@@ -99,6 +99,7 @@ declare module 'vue' {
     AppMap: (typeof import('@/components/app-map/app-map.vue'))['default']
     NewsCard: (typeof import('@/components/news-card/news-card.vue'))['default']
     PermissionPopup: (typeof import('@/components/permission-popup/permission-popup.vue'))['default']
+    StaffCity: (typeof import('@/components/staff-city/staff-city.vue'))['default']
     RegionPicker: (typeof import('@/components/region-picker/region-picker.vue'))['default']
     AppTabBar: (typeof import('@/components/appTabBar/appTabBar.vue'))['default']
     Banner: (typeof import('@/components/banner/banner.vue'))['default']

@@ -72,6 +72,7 @@ declare module 'vue' {
     DayGrid: (typeof import('@/components/day-grid/day-grid.vue'))['default']
     MonthCalendar: (typeof import('@/components/month-calendar/month-calendar.vue'))['default']
     DealCosts: (typeof import('@/components/deal-costs/deal-costs.vue'))['default']
+    OrderedDeal: (typeof import('@/components/ordered-deal/ordered-deal.vue'))['default']
     DealRoute: (typeof import('@/components/deal-route/deal-route.vue'))['default']
     DealText: (typeof import('@/components/deal-text/deal-text.vue'))['default']
     CountStepper: (typeof import('@/components/count-stepper/count-stepper.vue'))['default']

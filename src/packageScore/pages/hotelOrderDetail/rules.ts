@@ -1,5 +1,5 @@
 import type { CancellationPolicy, HotelGuest, HotelOrderInfo, HotelStockOption } from '@/backend/hotel'
-import { readJson } from '@/flow/openPage'
+import { readJson, readList } from '@/flow/openPage'
 import { monthDay, weekday } from '@/rules/days'
 import { sameId, type Id } from '@/rules/ids'
 
@@ -10,17 +10,18 @@ export interface ReadOrder extends Omit<HotelOrderInfo, 'personInfo' | 'priceInf
   terms: CancellationPolicy[]
 }
 
-const listOf = <T>(value: unknown) => (Array.isArray(value) ? (value as T[]).filter(Boolean) : [])
-
 /** What cannot be read counts as not there: the order still stands. */
 export function readOrder({ personInfo, priceInfo, ...order }: HotelOrderInfo, userId: Id): ReadOrder {
-  const guests = listOf<HotelGuest>(readJson(personInfo))
   const option = readJson<Partial<HotelStockOption> | null>(priceInfo)
+  const terms = option?.cancellationPolicies
   return {
     ...order,
-    guests: guests.map(guest => ({ ...guest, isSelf: Number(userId) > 0 && sameId(guest.id, userId) })),
+    guests: readList<HotelGuest>(personInfo).map(guest => ({
+      ...guest,
+      isSelf: Number(userId) > 0 && sameId(guest.id, userId),
+    })),
     board: option?.boardName ?? '',
-    terms: listOf(option?.cancellationPolicies),
+    terms: Array.isArray(terms) ? terms.filter(Boolean) : [],
   }
 }
 

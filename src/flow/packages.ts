@@ -1,4 +1,4 @@
-import type { SetMealCard, SetMealSearch } from '@/backend/setMeal'
+import type { RegionSection, SetMealCard, SetMealSearch } from '@/backend/setMeal'
 import { requestSearchJsonAjax } from '@/component/common'
 import { loadFirst, type PagedList } from './pagedList'
 
@@ -9,6 +9,28 @@ export const loadPackages = (list: PagedList<SetMealCard>, ask: SetMealSearch) =
       'search/setMeal/setMealList',
       ask,
       ({ data: { code, msg, data } }) => use({ data: { code, msg, data: data?.list ?? [] } }),
+      ...then,
+    ),
+  )
+
+/** A package of several courses is called by them. */
+const withCourseNames = (section: RegionSection): RegionSection => ({
+  ...section,
+  list: section.list?.map(card =>
+    card.golfList?.length ? { ...card, name: `${card.golfList.join('+')}·${card.label ?? ''}` } : card,
+  ),
+})
+
+/** Loads what a region offers, for `region-section`. */
+export const loadSections = (list: PagedList<RegionSection>, regionId: number) =>
+  loadFirst(list, (_pageNum, use, ...then) =>
+    requestSearchJsonAjax(
+      'search/setMeal/homeSection',
+      { id: regionId },
+      ({ data: { code, msg, data } }) => {
+        const sections = data?.filter(({ list }) => list?.length).map(withCourseNames)
+        use({ data: { code, msg, data: sections } })
+      },
       ...then,
     ),
   )

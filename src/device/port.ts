@@ -88,7 +88,7 @@ export interface DevicePort {
   allowLocation(answer: (allowed: boolean) => void): void
   /** Runs `changed` when the user is back from the settings. */
   openAppSettings(changed: () => void): void
-  /** Pages use <permission-popup>, which says why. "cancel": refused this time; "denied": only the settings help. */
+  /** Pages use `flow/permission`, which says why. "cancel": refused this time; "denied": only the settings help. */
   askPermission(permission: Permission, allowed: () => void, failed: Failed): void
 
   call(phone: string): void

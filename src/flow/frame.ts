@@ -9,6 +9,8 @@ export interface Frame {
   noLogin: boolean
   showLoginModal: boolean
   showContact: boolean
+  /** What the permission is for that the system asks for, as a title and a sentence. */
+  permission?: readonly [title: string, reason: string]
 }
 
 const frames = new WeakMap<object, Frame>()
@@ -20,6 +22,15 @@ const topFrame = () => frames.get(topPage()?.$vm ?? {})
 export function openContact() {
   const frame = topFrame()
   if (frame) frame.showContact = true
+}
+
+/** Says on the page why the system asks for a permission, until the function that comes back is called. */
+export function showReason(words: Frame['permission']) {
+  const frame = topFrame()
+  if (frame) frame.permission = words
+  return () => {
+    if (frame) frame.permission = undefined
+  }
 }
 
 /** Login sheets stay empty until somebody has to log in. */

@@ -99,7 +99,6 @@ declare module 'vue' {
     LazyPicture: (typeof import('@/components/lazy-picture/lazy-picture.vue'))['default']
     AppMap: (typeof import('@/components/app-map/app-map.vue'))['default']
     NewsCard: (typeof import('@/components/news-card/news-card.vue'))['default']
-    PermissionPopup: (typeof import('@/components/permission-popup/permission-popup.vue'))['default']
     StaffCity: (typeof import('@/components/staff-city/staff-city.vue'))['default']
     RegionPicker: (typeof import('@/components/region-picker/region-picker.vue'))['default']
     AppTabBar: (typeof import('@/components/appTabBar/appTabBar.vue'))['default']

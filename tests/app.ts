@@ -15,7 +15,7 @@
 // Without a build, on a dev server that has been started with TEST_BUILD=1:
 //   TEST_ORIGIN=http://127.0.0.1:8787 npx playwright test tests/shell.test.ts
 import { resolve } from 'node:path'
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Browser, type Locator, type Page } from '@playwright/test'
 import { createServer } from '../standin/server'
 
 export { expect }
@@ -115,6 +115,38 @@ export const written = (records: Record<string, unknown>) =>
     name,
     value: typeof value === 'string' ? value : JSON.stringify({ type: typeof value, data: value }),
   }))
+
+/** The home page, once its guides and the monthly pop-up have been seen, and the guide of courses too. */
+export async function openHome(app: App) {
+  const now = new Date()
+  const showCouponSetmealTime = [now.getFullYear(), now.getMonth() + 1, 1].join('·')
+  await app.open('pages/index/index')
+  await app.store({ isguide: false, searchGuide: 2, showHotelTip: '1', showCouponSetmealTime, golfAroudTip: true })
+  await app.open('pages/index/index')
+}
+
+/** Several taps before the first of them is answered. */
+export const tapQuickly = (button: Locator) =>
+  button.evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))
+
+/** Moves a finger from the middle of a part. */
+export async function pull(part: Locator, dx: number, dy: number) {
+  const { x, y, width, height } = (await part.boundingBox())!
+  const [left, top] = [x + width / 2, y + height / 2]
+  const { mouse } = part.page()
+  await mouse.move(left, top)
+  await mouse.down()
+  await mouse.move(left + dx, top + dy, { steps: 8 })
+  await mouse.up()
+}
+
+/** The phone of somebody else; close its context at the end. */
+export async function otherPhone({ origin }: Pick<App, 'origin'>, browser: Browser, phone: string) {
+  const localStorage = written(await logIn(origin, phone))
+  const storageState = { cookies: [], origins: [{ origin, localStorage }] }
+  const context = await browser.newContext({ ...base.info().project.use, storageState })
+  return context.newPage()
+}
 
 interface Steering {
   calls: { service: string; data: unknown }[]

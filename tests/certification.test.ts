@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, tapQuickly, test } from './app'
 
 const pages = 'packageCollege/pages/unauthorized'
 
@@ -26,7 +26,7 @@ test('a coach applies for certification with a picture and sees the result', asy
 
   const sent: unknown[] = []
   page.on('request', request => void (request.url().endsWith('addUserSettled') && sent.push(request.postDataJSON())))
-  await submit.evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))
+  await tapQuickly(submit)
   await expect.poll(device.route).toBe(`${pages}/index/index`)
   expect(sent).toHaveLength(1)
   expect(sent[0]).toMatchObject({ type: 7, tradingCertificate: expect.stringContaining('/files/') })

@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { asUser, expect, test } from './app'
 
 const photo = '/files/photos/lake-morning-3.png'
 
@@ -48,15 +48,8 @@ test('older messages load above what is read, and new ones wait below it', async
     await expect(page.getByText('没有更多聊天记录了')).toBeInViewport({ timeout: 500 })
   }).toPass()
 
-  await page.evaluate(async () => {
-    const token = localStorage.getItem('token')
-    const headers = { 'content-type': 'application/json' }
-    await fetch('/api/search/kefu/msgSend', {
-      method: 'POST',
-      headers,
-      body: JSON.stringify({ token, content: '你好' }),
-    })
-  })
+  const { ask } = await asUser(app, '13800000001')
+  await ask('search/kefu/msgSend', { content: '你好' })
   await page.getByText('条新消息').tap()
   await expect(page.getByText('您好，我在')).toBeInViewport()
 })

@@ -1,12 +1,8 @@
-import { expect, test } from './app'
+import { expect, openHome, test } from './app'
 
 test('from the home page to a city, its guide, a restaurant, and the way there', async ({ app }) => {
   const { page, device } = app
-  const now = new Date()
-  const month = [now.getFullYear(), now.getMonth() + 1, 1].join('·')
-  await app.open('pages/index/index')
-  await app.store({ isguide: false, searchGuide: 2, showHotelTip: '1', showCouponSetmealTime: month })
-  await app.open('pages/index/index')
+  await openHome(app)
   await page.locator('.topic').filter({ hasText: '大理' }).tap()
   await expect(page.getByText('大理球场榜')).toBeVisible()
 

@@ -1,13 +1,6 @@
-import { expect, test, type App } from './app'
+import { expect, tapQuickly, test, type App } from './app'
 
 const classes = 'packageCollege/pages'
-
-/** Several taps before the first of them is answered. */
-const tapQuickly = (app: App, name: string) =>
-  app.page
-    .getByRole('button', { name })
-    .last()
-    .evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))
 
 function countCalls({ page }: App, path: string) {
   const calls: string[] = []
@@ -32,7 +25,7 @@ test('a class is found, watched, bought and found again under the orders', async
   await app.open(`${classes}/course/confirm/index`, { id: 5 })
   await expect(page.getByText('陈志远')).toBeVisible()
   await device.outcome('payment', true)
-  await tapQuickly(app, '提交订单')
+  await tapQuickly(page.getByRole('button', { name: '提交订单' }).last())
   await expect.poll(device.route).toBe('pages/order/order')
   expect(orders).toHaveLength(1)
   await expect(page.getByText('和孩子一起学球').first()).toBeVisible()
@@ -64,7 +57,7 @@ test('a lesson with a coach is booked once', async ({ app }) => {
   await name.fill('陈小满')
 
   const calls = countCalls(app, 'addCoachReserve')
-  await tapQuickly(app, '立即预约')
+  await tapQuickly(page.getByRole('button', { name: '立即预约' }).last())
   await expect.poll(device.route).toBe('pages/order/order')
   expect(calls).toHaveLength(1)
   await expect(page.getByText('沈若溪').first()).toBeVisible()

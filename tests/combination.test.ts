@@ -1,5 +1,5 @@
 import { samples } from '../standin/world/samples'
-import { expect, logIn, test, written, type App } from './app'
+import { expect, otherPhone, test, type App } from './app'
 
 const form = 'packageOther/pages/wraps/userForm/index'
 const payment = 'packageOther/pages/payment/payment'
@@ -75,16 +75,11 @@ test('a bundle is booked for three, a friend joins by link, and the payment is w
   await expect.poll(device.route).toBe(payment)
   await expect(page.locator('.due .amount')).toHaveText(`¥${shown}`)
 
-  const localStorage = written(await logIn(app.origin, '13800000003'))
-  const friend = await browser.newContext({
-    hasTouch: true,
-    storageState: { cookies: [], origins: [{ origin: app.origin, localStorage }] },
-  })
-  const joined = await friend.newPage()
+  const joined = await otherPhone(app, browser, '13800000003')
   await joined.goto(`${app.origin}/#${card.data.path}`)
   await expect(joined.locator('.player', { hasText: '周启明' })).toContainText('已选择')
   await expect(joined.locator('.player')).toHaveCount(3)
-  await friend.close()
+  await joined.context().close()
 
   await device.outcome('payment', true)
   await button(app, '确认支付').tap()

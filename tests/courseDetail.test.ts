@@ -91,16 +91,6 @@ test('a club without courses offers nothing to book, and waits for nothing', asy
   await expect(page.locator('.blank')).toHaveCount(0)
 })
 
-test('a favourite stays one', async ({ app }) => {
-  const { page } = app
-  await app.open(detail, { id: 4 })
-  await page.getByRole('button', { name: '收藏', exact: true }).tap()
-  await expect(page.getByText('收藏成功')).toBeVisible()
-  await app.open(detail, { id: 4 })
-  await page.getByRole('button', { name: '取消收藏' }).tap()
-  await expect(page.getByRole('button', { name: '收藏', exact: true })).toBeVisible()
-})
-
 test('the list asks for what its controls say, page by page', async ({ app }) => {
   const { page, device } = app
   const asked = async (act: () => Promise<unknown>) => {

@@ -1,5 +1,5 @@
 import { samples } from '../standin/world/samples'
-import { expect, test, type App } from './app'
+import { expect, tapQuickly, test, type App } from './app'
 
 const groupPage = 'pages/order/toPayConfirm/toPayConfirm'
 const player = ({ page }: App, name: string) => page.locator('.player', { hasText: name })
@@ -45,7 +45,7 @@ test('a friend joins a group, and many taps pay once for the ticked players', as
   await expect(page.getByText('请阅读并同意预订须知条款')).toBeVisible()
   await page.getByText('我已阅读并同意').tap()
   await device.outcome('payment', true)
-  await submit(app).evaluate(button => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
+  await tapQuickly(submit(app))
   await expect(page.getByText('支付成功')).toBeVisible()
   await expect(page.getByText('2200')).toBeVisible()
   expect(orders).toHaveLength(1)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test, type App } from './app'
+import { expect, openHome, test } from './app'
 
 const feeds = [
   'search/index/getShowData',
@@ -25,22 +25,13 @@ function asked(page: Page) {
   return paths
 }
 
-/** Guides and the monthly pop-up have been seen. */
-async function openSeen(app: App) {
-  const now = new Date()
-  const month = [now.getFullYear(), now.getMonth() + 1, 1].join('·')
-  await app.open('pages/index/index')
-  await app.store({ isguide: false, searchGuide: 2, showHotelTip: '1', showCouponSetmealTime: month })
-  await app.open('pages/index/index')
-}
-
 test.describe('a guest', () => {
   test.use({ person: 'guest' })
 
   test('logs in and sees all feeds load again', async ({ app }) => {
     const { page } = app
     const paths = asked(page)
-    await openSeen(app)
+    await openHome(app)
     await expect(page.getByText('登录获取礼包')).toBeVisible()
     await expect.poll(() => paths).toEqual(expect.arrayContaining(feeds))
     await expect(page.getByText('您还有现金券')).toBeHidden()
@@ -60,7 +51,7 @@ test.describe('a guest', () => {
 
 test('every recommendation tab scrolls to its end, and no entry stands twice', async ({ app }) => {
   const { page } = app
-  await openSeen(app)
+  await openHome(app)
   const tabs = page.locator('#navbar .tab')
   const content = page.locator('.recommendations .content')
   const toEnd = async () => {
@@ -105,7 +96,7 @@ test('every recommendation tab scrolls to its end, and no entry stands twice', a
 
 test('a control inside a card acts alone, the rest of the card opens it', async ({ app }) => {
   const { page } = app
-  await openSeen(app)
+  await openHome(app)
   const order = page.locator('.mine', { hasText: '我的订单' })
   const opened = async (tap: () => Promise<void>) => {
     const before = (await app.device.opened()).length
@@ -130,7 +121,7 @@ test('a control inside a card acts alone, the rest of the card opens it', async 
 
 test('the page is as it was left, its search bar included', async ({ app }) => {
   const { page } = app
-  await openSeen(app)
+  await openHome(app)
   const bar = page.getByText('目的地/球会/学院/关键字')
   const course = page.locator('.guess .row', { hasText: '三亚椰风湾高尔夫' })
   await course.evaluate(row => row.scrollIntoView({ block: 'center' }))
@@ -178,7 +169,7 @@ test.describe('a spent coupon', () => {
 
   test('no longer lowers prices', async ({ app }) => {
     const { page } = app
-    await openSeen(app)
+    await openHome(app)
     await app.store({ userMaxPrice: 200 })
     const answered = page.waitForResponse('**/getUserMaxPrice')
     await app.open('pages/index/index')

@@ -1,5 +1,5 @@
 import { samples } from '../standin/world/samples'
-import { expect, test, type App } from './app'
+import { expect, tapQuickly, test, type App } from './app'
 
 const ordersTab = 'pages/order/order'
 const tab = ({ page }: App, name: string) => page.locator('.tabs').getByText(name).tap()
@@ -91,7 +91,7 @@ test('many quick taps make one payment', async ({ app }) => {
   await app.open('pages/order/course/index', { id: samples.lessonToPay.id })
   const button = page.getByText('立即支付')
   await device.outcome('payment', 'cancel')
-  await button.evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))
+  await tapQuickly(button)
   await expect(page.getByText('支付失败')).toBeVisible()
   expect(payments).toHaveLength(1)
 

@@ -1,8 +1,7 @@
-import type { Locator } from '@playwright/test'
 import type { GolfRecordInfo } from '../src/backend/game'
 import type { StoredPkSettings } from '../src/backend/pk'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, test } from './app'
+import { asUser, expect, pull, test } from './app'
 
 const card = 'packageScore/pages/gameDetail2/gameDetail2'
 
@@ -55,14 +54,6 @@ test('two rules for four players: the order is drawn, three holes are scored, an
 test('holes change places or are left out, and a rule is pulled aside and deleted', async ({ app }) => {
   const { page } = app
   const { code: matchCode } = samples.gameOn
-  const pull = async (item: Locator, dx: number, dy: number) => {
-    const { x, y, width, height } = (await item.boundingBox())!
-    const [left, top] = [x + width / 2, y + height / 2]
-    await page.mouse.move(left, top)
-    await page.mouse.down()
-    await page.mouse.move(left + dx, top + dy, { steps: 8 })
-    await page.mouse.up()
-  }
   await app.open(card, { matchCode })
   await page.getByText('PK规则', { exact: true }).tap()
   await page.getByText('跳洞设置').tap()

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { renderSVG } from 'uqr'
 import type { GolfRecordInfo } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, logIn, test, urlOf, watch, written } from './app'
+import { asUser, expect, otherPhone, test, urlOf, watch } from './app'
 
 const route = 'packageScore/pages/gameDetail2/gameDetail2'
 const { code: matchCode } = samples.gameToStart
@@ -25,10 +25,7 @@ async function enter(phone: Page, hole: string, scores: [number, number]) {
 const totals = (phone: Page) => phone.locator('.column.total').allInnerTexts()
 
 test('two people score nine holes on a phone of their own, and both cards agree', async ({ app, browser }) => {
-  const localStorage = written(await logIn(app.origin, '13800000006'))
-  const storageState = { cookies: [], origins: [{ origin: app.origin, localStorage }] }
-  const context = await browser.newContext({ ...test.info().project.use, storageState })
-  const other = await context.newPage()
+  const other = await otherPhone(app, browser, '13800000006')
   const faults = watch(other)
   await app.open(route, { matchCode })
   await other.goto(`${app.origin}/${urlOf(route, { matchCode })}`)
@@ -48,7 +45,7 @@ test('two people score nine holes on a phone of their own, and both cards agree'
   await expect.poll(() => totals(app.page), { timeout: 10_000 }).toEqual(await totals(other))
   expect(await totals(other)).toContainEqual(expect.stringMatching(/^ToPar\s+\+6\s+−3$/))
   expect(faults).toEqual([])
-  await context.close()
+  await other.context().close()
 })
 
 test('a hole that is entered without a line is on the card, and with the others when the line is back', async ({
@@ -83,10 +80,7 @@ test('a caddie scans the code of a game and enters a hole for his guest', async 
     .poll(async () => decodeURIComponent((await app.page.locator('.qr-code img').getAttribute('src')) ?? ''))
     .toContain(drawn)
 
-  const localStorage = written(await logIn(app.origin, '13800000009'))
-  const storageState = { cookies: [], origins: [{ origin: app.origin, localStorage }] }
-  const context = await browser.newContext({ ...test.info().project.use, storageState })
-  const caddie = await context.newPage()
+  const caddie = await otherPhone(app, browser, '13800000009')
   const faults = watch(caddie)
   await caddie.goto(`${app.origin}/${urlOf(route, { q })}`)
   await caddie.getByRole('checkbox').filter({ hasText: '黄伟霖' }).tap()
@@ -99,7 +93,7 @@ test('a caddie scans the code of a game and enters a hole for his guest', async 
     .poll(() => totals(app.page), { timeout: 10_000 })
     .toContainEqual(expect.stringMatching(/^Out\s+\d+\s+\+0\s+\+2$/))
   expect(faults).toEqual([])
-  await context.close()
+  await caddie.context().close()
 })
 
 test('the older card scores holes by their numbers, and leaves players alone who get no score', async ({ app }) => {

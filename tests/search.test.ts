@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, tapQuickly, test } from './app'
 
 const home = 'packageScore/pages/homeSearch/homeSearch'
 
@@ -105,7 +105,7 @@ test('a product is put into a trip once, however often it is tapped', async ({ a
   await add.tap()
   await expect(page.getByText('网络错误')).toBeVisible()
   await page.unrouteAll()
-  await add.evaluate((button: HTMLElement) => [1, 2].forEach(() => button.click()))
+  await tapQuickly(add)
   await expect(page.getByText('添加成功')).toBeVisible()
   expect(asked.slice(1)).toEqual([expect.objectContaining({ tripCardId: '602', productType: '1' })])
   expect(await app.device.route()).toBe(home)

@@ -1,5 +1,5 @@
 import { addDays, localDate, today } from '../src/rules/days'
-import { expect, test, type App } from './app'
+import { expect, tapQuickly, test, type App } from './app'
 
 const remark = '3 & 5 号木'
 /** The shop stays closed on Mondays. */
@@ -44,7 +44,7 @@ test('a visit to a shop is booked once, and its remark arrives whole', async ({ 
   await expect(page.getByText('本店周一店休')).toBeVisible()
 
   await choose(app, wednesday)
-  await book.evaluate(button => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
+  await tapQuickly(book)
   await expect(page.getByText('预约成功!')).toBeVisible()
   await book.evaluate(button => (button as HTMLElement).click())
   await expect(page.getByText('查看预约进度')).toBeVisible()
@@ -81,7 +81,7 @@ test('a claim waits on the phone with its place and photos, and is sent once', a
   await page.getByText('确定', { exact: true }).tap()
   await page.getByLabel('联系电话').locator('input').fill('13800000001')
   await page.getByLabel('验证码').locator('input').fill('1234')
-  await page.getByText('提交意向').evaluate(button => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
+  await tapQuickly(page.getByText('提交意向'))
   await expect(page.getByText('您的信息已提交系统审核')).toBeVisible()
   expect(sent).toHaveLength(1)
   expect(sent[0]).toMatchObject({ name: '远山球杆工坊', type: 4, nowLatitude: 22.52, status: 1 })

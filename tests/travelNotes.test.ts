@@ -1,11 +1,9 @@
-import { expect, test } from './app'
+import { expect, openHome, test } from './app'
 
 test('from the home menu to a travel note, and on to one of its hotels', async ({ app }) => {
   const { page, device } = app
   const shown = page.locator('uni-page').last()
-  await app.open('pages/index/index')
-  await app.store({ isguide: false, searchGuide: 2, showHotelTip: '1' })
-  await app.open('pages/index/index')
+  await openHome(app)
   await page.getByText('行程定制').first().tap()
   await expect.poll(device.route).toBe('packageOther/pages/travelindex/travelindex')
 

@@ -1,14 +1,15 @@
-import { expect, test, type App } from './app'
+import type { TravelRooms } from '../src/backend/travel'
+import { asUser, expect, tapQuickly, test, type App } from './app'
 
 const order = 'packageScore/pages/travelConfirm/travelConfirm'
 const total = ({ page }: App) => page.locator('.bar .total')
 // A busy browser drops a touch now and then, and these must count.
 const step = ({ page }: App, name: string) => page.getByRole('button', { name }).first().click()
 const pay = ({ page }: App) => page.getByText('确认支付', { exact: true }).tap()
-/** Yuan that the payment app was opened with, and the total on the screen. */
-const sums = async (app: App) => {
+/** Yuan that the payment app was opened with. */
+const paid = async (app: App) => {
   const [payment] = await app.device.calls('payment')
-  return { paid: (payment?.data as { amount: number } | undefined)?.amount }
+  return (payment?.data as { amount: number } | undefined)?.amount
 }
 
 test('a journey for three with one single room and a coupon is paid at exactly the total shown', async ({ app }) => {
@@ -23,18 +24,16 @@ test('a journey for three with one single room and a coupon is paid at exactly t
   await expect(page.getByText('已减￥200')).toBeVisible()
   await step(app, '多一人参加')
 
-  const { data } = await app.page.evaluate(async () => {
-    const body = JSON.stringify({ setMealId: 682, count: 3, roomCount: 2 })
-    const headers = { 'content-type': 'application/json' }
-    return (await fetch('/api/search/setMeal/json/addSetMailTravelBefore', { method: 'POST', headers, body })).json()
-  })
+  const { ask } = await asUser(app, '13800000001')
+  const rooms = { setMealId: 682, count: 3, roomCount: 2 }
+  const { data } = await ask<TravelRooms>('search/setMeal/json/addSetMailTravelBefore', rooms)
   await expect(total(app)).toHaveText(`￥${2850 * 3 + data.needPrice - 200}`)
   await device.outcome('payment', true)
   await pay(app)
   await expect(page.locator('.uni-modal')).toContainText('支付成功')
   await page.locator('.uni-modal').getByText('确定').tap()
   await expect.poll(device.route).toBe('pages/order/order')
-  expect(await sums(app)).toEqual({ paid: 2850 * 3 + data.needPrice - 200 })
+  expect(await paid(app)).toBe(2850 * 3 + data.needPrice - 200)
   await expect(page.getByText('芭提雅暖冬 3球3晚').first()).toBeVisible()
 })
 
@@ -52,9 +51,9 @@ test('travellers who join a moment before the payment are paid for, once', async
   await step(app, '增加一位出行人')
   await expect(total(app)).toHaveText('￥11400')
   const button = page.getByText('确认支付', { exact: true })
-  await button.evaluate(button => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
+  await tapQuickly(button)
   await expect(page.getByText('支付失败')).toBeVisible()
-  expect([await sums(app), orders]).toEqual([{ paid: 11400 }, 1])
+  expect([await paid(app), orders]).toEqual([11400, 1])
   await page.locator('.uni-modal').getByText('确定').tap()
   await expect.poll(device.route).toBe('pages/order/order')
 

@@ -1,5 +1,5 @@
 import type { TripCardPayer } from '../src/backend/tripCard'
-import { asUser, expect, test } from './app'
+import { asUser, expect, tapQuickly, test } from './app'
 
 const route = 'packageA/pages/xck/detail'
 
@@ -42,7 +42,7 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await sheet.getByText('立即支付').tap()
     await expect(page.getByText('支付失败')).toBeVisible()
     await app.device.outcome('payment', true)
-    await sheet.getByText('立即支付').evaluate((button: HTMLElement) => [1, 2].forEach(() => button.click()))
+    await tapQuickly(sheet.getByText('立即支付'))
     await expect.poll(() => app.device.route()).toBe('pages/order/order')
     expect(await app.device.calls('payment')).toHaveLength(2)
 

@@ -1,20 +1,10 @@
-import type { Locator } from '@playwright/test'
 import type { TripCard } from '../src/backend/tripCard'
-import { asUser, expect, test, type App } from './app'
+import { asUser, expect, pull, test, type App } from './app'
 
 test.use({ person: '13800000005' })
 
 const editor = 'packageA/pages/xck/edit'
 const row = ({ page }: App, name: string) => page.locator('.place-row', { hasText: name })
-
-async function pull({ page }: App, part: Locator, dx: number, dy: number) {
-  const { x, y, width, height } = (await part.boundingBox())!
-  const [left, top] = [x + width / 2, y + height / 2]
-  await page.mouse.move(left, top)
-  await page.mouse.down()
-  await page.mouse.move(left + dx, top + dy, { steps: 8 })
-  await page.mouse.up()
-}
 
 test('a course, a hotel and a restaurant are put on a new trip, ordered over two days and saved', async ({ app }) => {
   const { page, device } = app
@@ -43,16 +33,16 @@ test('a course, a hotel and a restaurant are put on a new trip, ordered over two
   await expect(page.locator('.day')).toHaveCount(2)
   await expect(page.locator('.day').first()).toContainText('℃')
 
-  await pull(app, row(app, '海棠湾').locator('.grip'), 0, -140)
+  await pull(row(app, '海棠湾').locator('.grip'), 0, -140)
   await expect(page.locator('.place-row .name').first()).toHaveText('海棠湾渔家灶')
   // Below the list begins the next day.
-  await pull(app, row(app, '椰风湾高尔夫').locator('.grip'), 0, 200)
+  await pull(row(app, '椰风湾高尔夫').locator('.grip'), 0, 200)
   await expect(page.getByText('移到下一天行程？')).toBeVisible()
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.locator('.place-row')).toHaveCount(2)
 
   // A row is pulled open and copied; the copy goes again and leaves the other one where it is.
-  await pull(app, row(app, '度假').locator('.name'), -120, 0)
+  await pull(row(app, '度假').locator('.name'), -120, 0)
   await row(app, '度假').getByText('复制').tap()
   await expect(row(app, '度假')).toHaveCount(2)
   await row(app, '度假').first().getByText('删除').tap()

@@ -1,4 +1,4 @@
-import { expect, test, type App } from './app'
+import { expect, tapQuickly, test, type App } from './app'
 
 /** The bodies of all calls of an endpoint from now on. */
 function bodies({ page }: App, path: string) {
@@ -58,7 +58,7 @@ for (const { name, page: route, id, place, taps, body, seconds } of venues) {
     await page.route(`**/${place}`, route => route.fulfill({ json: { code: 500, msg: '打位已满' } }), { times: 1 })
     await book.tap()
     await expect(page.getByText('打位已满')).toBeVisible()
-    await book.evaluate(button => [1, 2, 3].forEach(() => (button as HTMLElement).click()))
+    await tapQuickly(book)
     await expect(page.getByText('预约成功')).toBeVisible()
 
     await expect(page.locator('.card', { hasText: name }).filter({ hasText: start })).toHaveCount(1)

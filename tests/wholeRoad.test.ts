@@ -1,4 +1,4 @@
-import { expect, test, type App } from './app'
+import { expect, openHome, test, type App } from './app'
 
 const button = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last()
 const player = ({ page }: App, name: string) => page.locator('.player', { hasText: name })
@@ -8,9 +8,7 @@ const invoice = 'packageOther/pages/orderKp/orderHasKpCenter'
 test('the same money on every screen, from the home page to a refunded share and an invoice', async ({ app }) => {
   test.slow()
   const { page, device } = app
-  await app.open('pages/index/index')
-  await app.store({ isguide: false, searchGuide: 2, showHotelTip: '1', golfAroudTip: true })
-  await app.open('pages/index/index')
+  await openHome(app)
   await page.getByText('高尔夫订场').first().tap()
   await page.getByText('云栖湖高尔夫俱乐部').first().tap()
   // The second Saturday of the strip is at least a week away.

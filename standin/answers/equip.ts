@@ -81,8 +81,7 @@ export const equip: Answers<EquipCalls> = {
   'user/equip/deleteEquipEvaluating': ({ id }, visit) => {
     const evaluation = find(visit, id)
     if (evaluation.userId !== needUser(visit).id) refuse('只能删除自己的评测')
-    const { all } = visit.world.evaluations
-    all.splice(all.indexOf(evaluation), 1)
+    visit.world.evaluations.remove(evaluation)
     return null
   },
   'user/equip/updateEvaluationLikeNum': ({ id, likeNum }, visit) => {

@@ -85,6 +85,13 @@ export class Evaluations {
       else this.topics.push({ gambit, showPic: showPic ?? '', num: 1 })
     }
   }
+
+  remove(evaluation: Evaluation) {
+    this.all.splice(this.all.indexOf(evaluation), 1)
+    for (const topic of this.topics) {
+      if (evaluation.topics.some(({ gambit }) => gambit === topic.gambit)) topic.num = Number(topic.num) - 1
+    }
+  }
 }
 
 /** The first user has more than a page of them. */

@@ -12,7 +12,7 @@ import { onlyOnce } from './onlyOnce'
  */
 export function offerCoupon(page: object, couponOrderId: NonNullable<Id>, use: (shareId: number) => void) {
   const offered = whenOk<number>(
-    shareId => use(shareId ?? 0),
+    shareId => (shareId ? use(shareId) : showToast('网络错误')),
     message => showToast(message, 900),
   )
   onlyOnce(page, 'offerCoupon', done =>

@@ -6,6 +6,7 @@ declare module 'vue' {
     AppPage: (typeof import('@/components/app-page/app-page.vue'))['default']
     AppIcon: (typeof import('@/components/app-icon/app-icon.vue'))['default']
     CashBack: (typeof import('@/components/cash-back/cash-back.vue'))['default']
+    CourseEvents: (typeof import('@/components/course-events/course-events.vue'))['default']
     ShareSheet: (typeof import('@/components/share-sheet/share-sheet.vue'))['default']
     SlideDots: (typeof import('@/components/slide-dots/slide-dots.vue'))['default']
     TurnRow: (typeof import('@/components/turn-row/turn-row.vue'))['default']

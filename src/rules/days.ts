@@ -25,6 +25,9 @@ export const daysBetween = (from?: string | null, to?: string | null) =>
 /** "2027-01-07 14:00:00" is 01月07日. */
 export const monthDay = (time?: string | null) => (time ?? '').replace(/^\d+\D(\d+)\D(\d+).*$/, '$1月$2日')
 
+/** "2027-01-15 00:00:00" is 01/15. */
+export const shortDay = (time?: string | null) => (time ?? '').slice(5, 10).replace('-', '/')
+
 /** "2027-01", or a day of it, is 2027年1月. */
 export const monthText = (month: string) => {
   const [year, number] = month.split('-')

@@ -20,6 +20,3 @@ export function ageText(addTime: string, now = new Date()) {
   if (minutes >= 60) return `${Math.floor(minutes / 60)}小时前`
   return minutes ? `${minutes}分钟前` : '刚刚'
 }
-
-/** "2027-01-15 00:00:00" is 01/15. */
-export const shortDay = (day?: string | null) => (day ?? '').slice(5, 10).replace('-', '/')

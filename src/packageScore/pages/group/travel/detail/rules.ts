@@ -32,9 +32,6 @@ export function isFree(groups: TripGroup[], { group, index }: Slot) {
   return Boolean(place && !place.id)
 }
 
-/** "2027-01-05 00:00:00" is 01/05. */
-export const monthAndDay = (date?: string | null) => (date ?? '').slice(5, 10).replace('-', '/')
-
 /** The day of a trip by its place in it, as 1-5. */
 export const dayOfTrip = (startDate: string | null | undefined, index: number) =>
   startDate ? addDays(startDate, index).slice(5).split('-').map(Number).join('-') : ''

@@ -88,6 +88,7 @@ declare module 'vue' {
     CollegePost: (typeof import('@/components/college-post/college-post.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
+    TextSheet: (typeof import('@/components/text-sheet/text-sheet.vue'))['default']
     TimeColumns: (typeof import('@/components/time-columns/time-columns.vue'))['default']
     RemarkCard: (typeof import('@/components/remark-card/remark-card.vue'))['default']
     Merchants: (typeof import('@/components/merchants/merchants.vue'))['default']

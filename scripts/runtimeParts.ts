@@ -57,12 +57,13 @@ export function runtimeParts(startPage: string): Plugin {
   }
 }
 
-/**
- * All swipers share the variables that hold their listeners on the document, so only the last one takes its own away
- * and each closed page with swipers stays in memory.
- */
 const mended = (source: string) =>
-  source.replace(/function useTouchtrack\([^)]*\) \{/, '$& let __mouseMoveEventListener, __mouseUpEventListener;')
+  source
+    // All swipers share the variables that hold their listeners on the document, so only the last one takes its own away
+    // and each closed page with swipers stays in memory.
+    .replace(/function useTouchtrack\([^)]*\) \{/, '$& let __mouseMoveEventListener, __mouseUpEventListener;')
+    // The app draws a tab bar of its own.
+    .replace(/(function createTabBarTsx\(\w+\) \{)[^}]*\}/, '$1 return null }')
 
 function reachable(from: string[], next: (id: string) => readonly string[]) {
   const found = new Set(from)

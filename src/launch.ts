@@ -8,9 +8,9 @@ import {
   watchNetwork,
   type NetworkChange,
 } from '@/device'
+import { ignore } from '@/flow/answers'
 import { openPage, openRoute } from '@/flow/openPage'
 import { topPage } from '@/flow/pages'
-import { sendScores } from '@/flow/scoreEntries'
 import { globalData, showToast } from '@/globalData'
 import { loggedIn, stored } from '@/stored'
 
@@ -93,7 +93,7 @@ export function onNetworkStatusChange({ isConnected, networkType }: NetworkChang
     showToast('网络已断开', 1500)
   } else if (before === 'none' || before === '') {
     uni.showToast({ title: '网络已连接', icon: 'success' })
-    sendScores()
+    import('@/flow/scoreEntries').then(({ sendScores }) => sendScores()).catch(ignore)
     // A scorecard refreshes by itself, and somebody may be entering a hole.
     if (topPage()?.route !== 'packageScore/pages/gameDetail2/gameDetail2') {
       openPage('/pages/index/index', {}, 'relaunch')

@@ -3,13 +3,13 @@ import { runtime } from '../../tests/runtime'
 import { addFrame } from '@/flow/frame'
 import {
   addUserFrom,
-  connectSocket,
   requestPayAjax,
   requestResponse,
   requestSearchJsonAjax,
   requestSearchJsonToLoadingAjax,
   requestUserJsonAjax,
 } from './common'
+import { connectSocket } from './socket'
 
 const log = vi.spyOn(console, 'debug').mockImplementation(() => {})
 beforeEach(() => {

@@ -232,12 +232,3 @@ export function addUserFrom(page?: object) {
     })
   }
 }
-
-export function connectSocket(path: string) {
-  return uni.connectSocket({
-    url: settings.apiBase.replace(/^http/, 'ws') + path,
-    method: 'POST' as 'GET',
-    header: { 'content-type': 'application/json' },
-    complete: () => {},
-  })
-}

@@ -63,6 +63,30 @@ test.describe('a friend who gets the link of a quoted trip', () => {
   })
 })
 
+test('coupons are taken off a quoted trip, and who leaves while it is ordered pays nothing', async ({ app }) => {
+  const { page, device } = app
+  await app.open('packageA/pages/xck/index')
+  await page.locator('.card', { hasText: '三亚打球看海' }).getByText('查看').tap()
+  await page.locator('.foot-bar').getByText('支付').tap()
+  await page.getByText('使用券').tap()
+  await page.locator('.ticket', { hasText: '全平台通用券' }).tap()
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(page.getByText('优惠￥50')).toHaveCount(2)
+  await expect(page.locator('.totals .price')).toHaveText('￥2630')
+
+  await device.outcome('payment', true)
+  let answer = () => {}
+  await page.route('**/toPay', route => void (answer = () => void route.continue()))
+  const sent = page.waitForRequest('**/toPay')
+  await page.getByText('立即支付').tap()
+  await sent
+  await page.goBack()
+  await expect.poll(device.route).toBe('packageA/pages/xck/index')
+  answer()
+  await page.waitForTimeout(500)
+  expect(await device.calls('payment')).toEqual([])
+})
+
 test('a plan is priced by the service, and deleted only while it has not been', async ({ app }) => {
   const { page } = app
   await app.open('packageA/pages/xck/index')

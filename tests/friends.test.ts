@@ -70,15 +70,21 @@ test('a friend who is searched for gets another name and joins those who are che
   await page.getByRole('checkbox', { name: '选择何静' }).tap()
   await page.getByText('搜索全部球友/好友').tap()
   const field = page.locator('uni-page').last().locator('input')
-  await field.fill('周启明')
-  await field.press('Enter')
+  const find = async (name: string) => {
+    await field.fill(name)
+    await field.press('Enter')
+  }
+  // Who was found first stays chosen while others are searched for.
+  await find('林晓')
+  await page.getByRole('checkbox', { name: '选择林晓' }).last().tap()
+  await find('周启明')
   await page.getByText('周启明(老周)').last().tap()
   await page.getByLabel('球友姓名').locator('input').fill('周律师')
   await page.getByText('保存', { exact: true }).tap()
   await page.locator('uni-modal').getByText('确定').tap()
   await page.getByRole('checkbox', { name: '选择周启明(周律师)' }).last().tap()
   await confirm(app)
-  await expectPlayers(app, ['何静', '周启明', '陈志远'])
+  await expectPlayers(app, ['何静', '周启明', '林晓', '陈志远'])
 })
 
 test('a new group gets its first friend', async ({ app }) => {

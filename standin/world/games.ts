@@ -299,6 +299,15 @@ export function sampleGames(today: string, clubs: Course[], people: User[]) {
     userId: people[index].id,
     text,
   }))
+  on.log = on.order.slice(0, 10).flatMap((hole, turn) =>
+    on.players.map(({ userId: player, strokes }) => {
+      return { at: morning + turn * 60_000, hole, before: null, after: strokes[hole - 1]!, writer: on.ownerId, player }
+    }),
+  )
+  // One score was wrong at first.
+  const last = on.log.at(-1)!
+  on.log.push({ ...last, at: last.at + 30_000, before: last.after + 1, writer: last.player })
+  last.after++
   add(
     { ...ofToday, matchCode: samples.gameToStart.code, name: names[5], time: '08:10', ownerId: people[2].id },
     [people[2], people[5]],

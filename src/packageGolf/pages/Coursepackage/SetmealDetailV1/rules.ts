@@ -13,6 +13,12 @@ export function scannedId(text: string | undefined) {
   }
 }
 
+/** Tabs leave out what the package doesn't tell. */
+export function hasSection(deal: Pick<SetMealInfo, 'setMealExplainSpace' | 'couponExplainSpace'>, anchor: string) {
+  if (anchor === 'section1') return Number(deal.setMealExplainSpace) !== 2
+  return anchor !== 'section2' || Number(deal.couponExplainSpace) !== 2
+}
+
 type Places = Pick<SetMealInfo, 'usableCourtList' | 'usableHotelList'>
 type Marked = Partial<Pick<PlaceMarker, 'latitude' | 'longitude'>> & { id: number; name?: string | null }
 

@@ -42,3 +42,13 @@ test('a college that is not on the platform yet is told so', async ({ app }) => 
   const [{ data }] = await device.calls('share')
   expect(data).toMatchObject({ path: '/packageGolf/pages/Showcase/quotation/quotation' })
 })
+
+test('a city without a college leads on to the chosen classes', async ({ app }) => {
+  const { page } = app
+  await page.route('**/search/college/list', route => route.fulfill({ json: { code: 200, data: { records: [] } } }))
+  await app.open(home)
+  await expect(page.getByRole('tab', { name: '精选' })).toHaveClass(/chosen/)
+  await page.getByRole('tab').first().tap()
+  await page.getByText('去精选看看').tap()
+  await expect(page.getByText('精选训练计划')).toBeVisible()
+})

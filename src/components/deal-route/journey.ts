@@ -1,6 +1,6 @@
 import type { JourneyCourse, JourneyDay, JourneyHotel, JourneyItem, JourneySight, SetMealInfo } from '@/backend/setMeal'
 import type { CostBlock } from '@/backend/setMealOrder'
-import { readJson } from '@/flow/openPage'
+import { readList } from '@/flow/openPage'
 
 /** A text with a number that tells its picture. */
 export interface Marked {
@@ -69,10 +69,7 @@ function pointsOf(text: string | null | undefined): TimePoint[] {
 
 type Planned = Pick<SetMealInfo, 'journeyJson'>
 
-function daysOf({ journeyJson }: Planned) {
-  const days = readJson<JourneyDay[]>(journeyJson)
-  return Array.isArray(days) ? days.filter(Boolean) : []
-}
+const daysOf = ({ journeyJson }: Planned) => readList<JourneyDay>(journeyJson)
 
 /** There are days, but the first one has nothing in it: the description tells all. */
 export const isUnplanned = (deal: Planned) => daysOf(deal).length > 0 && !daysOf(deal)[0]?.dataList?.length
@@ -110,8 +107,7 @@ const included = ['球', '住', '吃', '玩', '享', '享', '享', '含', '注']
 
 /** What is paid for and what is not, each line with its mark. */
 export function costsOf({ costArrJson }: Pick<SetMealInfo, 'costArrJson'>) {
-  const costs = readJson<CostBlock[]>(costArrJson)
-  return (Array.isArray(costs) ? costs : []).map(({ costTitle, costInfo }) => {
+  return readList<CostBlock>(costArrJson).map(({ costTitle, costInfo }) => {
     const isIncluded = costTitle === '费用包含'
     const mark = (index: number) => (isIncluded ? included[index] : index + 1)
     const lines = (costInfo ?? []).map((text, index) => ({ mark: mark(index) ? `【${mark(index)}】` : '', text }))

@@ -26,6 +26,10 @@ const notSaved = /^(add|admin)Time$|^adminUser|^price(On|Off)line$|^tcList$/
 export const savable = (card: TripCard) =>
   Object.fromEntries(Object.entries(card).filter(([name]) => !notSaved.test(name))) as Omit<SavedTripCard, 'tripJson'>
 
+/** Days come without a list when nothing is planned for them. */
+export const daysOf = ({ tcList }: Pick<TripCard, 'tcList'>) =>
+  (tcList ?? []).map(day => ({ ...day, list: day.list ?? [] }))
+
 /** Numbers the places anew. Other editors of the same plans draw the rows at `y`. */
 export function arrange(days: TripCardDay[]) {
   numberPlaces(days)

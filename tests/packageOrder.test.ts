@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { samples } from '../standin/world/samples'
 import { expect, test, type App } from './app'
 
 const orderPage = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
@@ -94,6 +95,18 @@ test('who comes back from the payment finds what he had chosen, and pays the sam
   // Back from there leads to the order, not into buying again.
   await page.evaluate(() => history.back())
   await expect.poll(device.route).toBe('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail')
+})
+
+test('an order paid from its details says so when its buyer comes back', async ({ app }) => {
+  const { page, device } = app
+  await app.open('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail', {
+    orderCode: samples.couponsToPay.code,
+  })
+  await page.locator('.status').getByText('去支付').tap()
+  await submitAndPay(app, '2680')
+  await page.evaluate(() => history.back())
+  await expect(page.locator('.status')).toContainText('已付款')
+  expect((await device.pages()).length).toBe(1)
 })
 
 test.describe('when somebody else is faster', () => {

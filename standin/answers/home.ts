@@ -213,16 +213,8 @@ export const home: Answers<HomeCalls> = {
     zqTitleStyle1: '',
     zqTitleStyle2: '',
   }),
-  'search/index/getHotKeywords': () => [
-    '云栖湖',
-    '三亚3天2晚',
-    '夜场灯光',
-    '海景球场',
-    '新手下场',
-    '昆明',
-    '温泉球场',
-    '泰国畅打',
-  ],
+  // Each of them finds something.
+  'search/index/getHotKeywords': () => ['云栖湖', '三亚', '夜场灯光', '海景', '新人单球场', '昆明', '温泉', '芭提雅'],
   'search/index/getActivityTopicsList': ({ activityType }) =>
     paged(
       (activityType === 2 ? newYearTopics : campaigns).map(

@@ -45,12 +45,12 @@ const rows = `
 17|hotel-dusk|球后一泡|温泉球会 2球1晚|package 8
 19|hotel-golden|住球场 送打球券|三十家球会酒店同享|/packageA/pages/hotel/index
 21|hotel-dusk|球会酒店|入住即送打球券|/packageA/pages/hotel/index
-22|lake-noon|新球场|本月新上线 6 家|course 16
-23|palms-noon-sea|三亚海景球场 冬季开打|3天2晚含2场球 ￥2680起|package 2
+22|lake-noon|新球场|本月新上线 6 家|/packageGolf/pages/Courselist/Courselist
+23|palms-noon-sea|三亚海景球场 冬季开打|3球2晚 住球场酒店 ￥2680起|package 2
 23|lake-morning|云栖湖 湖景房含双早|2球1晚 ￥1280起|package 1
 23|hills-golden|温泉边上打场球|腾冲火山 2球2晚|package 8
 23|palms-golden|免签出国 四天三晚|芭提雅暖冬 3球3晚|package 682
-25|food-noon|果岭餐厅|球友招牌菜|/packageScore/pages/club/club
+25|food-noon|果岭餐厅|球友招牌菜|/packageA/pages/special/special?city=深圳
 26|hills-lake-noon|云南暖冬|昆明 丽江 大理|package 7
 28|lake-golden|周三会员日 全场立减100|每周三 10:00 开抢|/pages/wraps/index
 28|hills-morning|新球友首单全额返|打多少 返多少|package 1408

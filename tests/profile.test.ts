@@ -28,6 +28,14 @@ test('each row of the profile is saved by itself, and a refused one shows what i
     .poll(() => saved.slice(-4))
     .toEqual([{ mailbox: 'nowhere' }, { school: '' }, { sex: '1' }, { isShow: '1' }])
 
+  // What never arrived does not stay.
+  await page.route('**/user/centre/updateUserCard', route => route.abort(), { times: 1 })
+  await row('车牌').tap()
+  await page.locator('.sheet input').fill('粤B12345')
+  await done.tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(row('车牌')).toContainText('请填写车牌号')
+
   await page.reload()
   await expect(row('性别')).toContainText('女')
   await expect(page.getByRole('radio', { name: '在名片中展示真名' })).toBeChecked()

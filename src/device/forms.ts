@@ -109,9 +109,10 @@ export function shareCard({ imageUrl, title }: Card) {
   const picture = element('img')
   picture.src = imageUrl
   picture.alt = ''
+  const pictures = imageUrl ? [picture] : []
   return show({
     title: '发送给微信好友',
-    content: [element('div', 'share-card', line('name', title), picture, line('note', '小程序'))],
+    content: [element('div', 'share-card', line('name', title), ...pictures, line('note', '小程序'))],
     done: ['发送', () => true],
   })
 }

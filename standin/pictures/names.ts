@@ -661,8 +661,8 @@ activityModel/banner903 photo 750x560 palms-golden-model : 城市打球季 | 热
 activityModel/top1 rank 1
 activityModel/top2 rank 2
 activityModel/top3 rank 3
-activityModel/travelBtn heading 360x80 green : 精选路线
-activityModel/newsBtn heading 360x80 green : 打球攻略
+activityModel/travelBtn heading 360x80 green : 游玩攻略
+activityModel/newsBtn heading 360x80 green : 最新资讯
 news/appzytop0112 photo 750x906 lake-morning-download : 下载应用 | 订场、记分更顺手
 news/sphzytop0112 photo 750x906 range-golden-lesson : 视频号 | 跟着教练练一招
 news/gzhzytop0112 photo 750x906 hills-morning-news : 公众号 | 每天一条球场消息

@@ -79,6 +79,21 @@ test('somebody else takes the last room between price and order', async ({ app }
   await expect(page.locator('.guest')).toContainText('陈志远')
 })
 
+test('a coupon that waits in an unpaid order is taken off no further one', async ({ app }) => {
+  const { page, device } = app
+  await app.open(form, stay)
+  await nameMyself(app)
+  const whole = await total(app).innerText()
+  await page.getByText('使用优惠').tap()
+  await page.locator('.ticket').first().tap()
+  await book(app).tap()
+  await agree(app)
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+  await page.goBack()
+  await expect(total(app)).toHaveText(whole)
+  await expect(page.getByText('已减')).toBeHidden()
+})
+
 test('quick taps make one order', async ({ app }) => {
   const { page, device } = app
   const asked: string[] = []

@@ -80,7 +80,7 @@ export const hotel: Answers<HotelCalls> = {
     const found = world.hotels.filter(
       hotel =>
         (!ids1 || ids1.includes(hotel.id)) &&
-        (!point || away(hotel) < 50) &&
+        (!point || away(hotel) <= (ask.golfId ? 50 : 15)) &&
         (hotel.name + hotel.englishName + hotel.city + hotel.district).includes(keyword.trim()) &&
         isIn(hotel, ask.province) &&
         isIn(hotel, ask.city) &&

@@ -1,12 +1,6 @@
 import type { HotelFacility, HotelInfo, HotelWay } from '@/backend/hotel'
-import { readJson } from '@/flow/openPage'
+import { readList } from '@/flow/openPage'
 import { $picture } from '@/settings'
-
-/** A list that was sent as JSON; a damaged one counts as empty. */
-export function listOf<T>(json: string | null | undefined): T[] {
-  const list = readJson<unknown>(json)
-  return Array.isArray(list) ? (list as (T | null)[]).filter((entry): entry is T => entry !== null) : []
-}
 
 export const splitText = (text: string | null | undefined, by: ',' | '|') => (text ? text.split(by) : [])
 
@@ -14,7 +8,7 @@ export const noFacilityPicture = $picture('hotel/ss/占位图.png')
 
 /** A facility with its picture: its own, or the one that is filed under its name. */
 export const facilities = (json: HotelInfo['serviceFacilityJson']): (HotelFacility & { pic: string })[] =>
-  listOf<HotelFacility>(json).map(one => ({
+  readList<HotelFacility>(json).map(one => ({
     ...one,
     pic: one.pic || (one.name ? $picture(`hotel/ss/${one.name.trim()}.png`) : noFacilityPicture),
   }))
@@ -27,7 +21,7 @@ const wayKinds: Record<number, { picture: string; colour: string }> = {
 
 /** How to get there. Kinds that nobody knows stay away, but count when the last line is filled. */
 export function ways(json: HotelInfo['trafficGuidanceJson']) {
-  const all = listOf<HotelWay>(json)
+  const all = readList<HotelWay>(json)
   const tiles = all.flatMap(({ label, ...way }) => (wayKinds[label] ? { ...way, ...wayKinds[label] } : []))
   return { tiles, fill: all.length % 2 === 1 }
 }

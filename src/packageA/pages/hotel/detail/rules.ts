@@ -1,7 +1,7 @@
 import type { HotelNight, HotelType, RoomFacilities } from '@/backend/hotel'
-import { readJson } from '@/flow/openPage'
+import { readJson, readList } from '@/flow/openPage'
 import { addDays, localDate, twoDigits, weekday } from '@/rules/days'
-import { listOf, splitText } from '../hotel'
+import { splitText } from '../hotel'
 
 /** Days as "yyyy-MM-dd"; each may be empty while it is being chosen. */
 export interface Stay {
@@ -72,7 +72,7 @@ export const readRoom = ({ roomFacilitiesJson, carousel, content, label, ...room
   roomFacilitiesJson: readJson<RoomFacilities | null>(roomFacilitiesJson) ?? undefined,
   carousel: splitText(carousel, ','),
   content: splitText(content, '|'),
-  label: label ? listOf<string>(label) : undefined,
+  label: label ? readList<string>(label) : undefined,
 })
 
 /** The lowest price of the rooms that can be had; 0: none can. */

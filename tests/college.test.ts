@@ -38,10 +38,12 @@ test('a class whose payment is refused waits under the orders', async ({ app }) 
   await app.page.route('**/trade/wxpay/createqccode', route =>
     route.fulfill({ status: 500, json: { msg: '支付暂停' } }),
   )
-  await app.open(`${classes}/course/confirm/index`, { id: 2 })
+  await app.open(`${classes}/course/confirm/index`, { id: 4 })
   await app.page.getByRole('button', { name: '提交订单' }).tap()
   await expect(app.page.getByText('支付暂停')).toBeVisible()
   await expect.poll(app.device.route).toBe('pages/order/order')
+  await app.page.getByText('查看详情').first().tap()
+  await expect(app.page.getByText('先拍三段录像')).toHaveText(/^先拍/)
   app.faults.length = 0
 })
 

@@ -61,6 +61,10 @@ export const coachInfo = (coach: Coach, visit: Visit): CoachInfo => ({
   isCollect: marked(6, coach.id, visit),
 })
 
+/** A series describes itself in plain words, a single class in HTML. */
+export const introduction = ({ isSeries, introduce, logo }: Course) =>
+  isSeries ? introduce : `<p>${introduce}</p><p><img src="${logo}" width="900"/></p>`
+
 function classInfo(course: Course, visit: Visit): CollegeClass {
   const college = collegeOf(course.collegeId, visit)
   const { isSeries, logo, id } = course
@@ -74,7 +78,7 @@ function classInfo(course: Course, visit: Visit): CollegeClass {
     // Every third single class has only its cover.
     videoHref: isSeries ? logo : id % 3 ? `/files/media/class-${id}.mp4` : '',
     label: course.labels.join(isSeries ? '，' : ','),
-    introduce: isSeries ? course.introduce : `<p>${course.introduce}</p><p><img src="${logo}" width="900"/></p>`,
+    introduce: introduction(course),
     readNum: course.learners,
     price: course.price,
     isCollect: marked(2, id, visit),

@@ -3,6 +3,7 @@ import { Refusal, needUser, paged, type Answers, type Visit } from '../answer'
 import { stateOf as shareState, total, type GolfOrder } from '../world/golfOrders'
 import { invoiceStateOf } from '../world/invoices'
 import { stageOf, timeText, type Order, type Stage } from '../world/orders'
+import { introduction } from './college'
 import { orderInfo } from './golfOrder'
 
 /** An order as the list counts and sorts it. */
@@ -206,7 +207,7 @@ export const orders: Answers<OrderCalls> = {
       logo: subject.logo,
       title: subject.title,
       subheading: subject.subheading,
-      introduce: subject.introduce,
+      introduce: introduction(subject),
       userName: order.contact.name,
       phone: order.contact.phone,
       orderCode: order.code,

@@ -87,6 +87,27 @@ test('coupons are taken off a quoted trip, and who leaves while it is ordered pa
   expect(await device.calls('payment')).toEqual([])
 })
 
+test('the service has changed its price: the new one is shown before anything is paid', async ({ app }) => {
+  const { page, device } = app
+  await page.route(
+    '**/openTripCard',
+    async request => {
+      const answer = await request.fetch()
+      const body = (await answer.json()) as { data: object }
+      return request.fulfill({ json: { ...body, data: { ...body.data, priceOnline: 2580 } } })
+    },
+    { times: 1 },
+  )
+  await app.open(route, { id: 601 })
+  await device.outcome('payment', true)
+  await page.locator('.foot-bar').getByText('支付').tap()
+  await expect(page.locator('.totals .price')).toHaveText('￥2580')
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('费用已更新')).toBeVisible()
+  await expect(page.locator('.totals .price')).toHaveText('￥2680')
+  expect(await device.calls('payment')).toEqual([])
+})
+
 test('a plan is priced by the service, and deleted only while it has not been', async ({ app }) => {
   const { page } = app
   await app.open('packageA/pages/xck/index')

@@ -59,9 +59,10 @@ export const newTrip = (prompt: string, cities: PlannerCity[]): TripPreference =
   scenicSpotList: [],
 })
 
-/** Chooses what the question names, also roughly. */
+/** Chooses what the question names, also roughly. Nearly every course has "高尔夫" in its name: that names none. */
 function preselected(list: Choice[], question: string) {
-  const found = new Fuse(list, { keys: ['name'], threshold: 0.6, includeMatches: true }).search(question)
+  const words = question.replaceAll('高尔夫', '')
+  const found = new Fuse(list, { keys: ['name'], threshold: 0.6, includeMatches: true }).search(words)
   const named = new Set(found.map(({ refIndex }) => refIndex))
   return list.map((one, index) => ({ ...one, checked: named.has(index) }))
 }

@@ -66,3 +66,17 @@ test('an evaluation with two pictures is written, liked by a friend and deleted'
   await expect(card).toHaveCount(0)
   expect((await newest())[0].id).toBe(next.id)
 })
+
+test('a writer without clubs fills a bag, and finds them when he comes back', async ({ app }) => {
+  const { page, device } = app
+  const clubs = '**/user/equip/geEquipInfoList'
+  await page.route(clubs, route => route.fulfill({ json: { code: 200, data: [] } }))
+  await app.open('packageScore/pages/guardian/home/evaluation/index')
+  await page.getByText('+关联装备').tap()
+  await page.getByText('去装备库', { exact: true }).tap()
+  await expect.poll(device.route).toBe('packageScore/pages/guardian/home/index')
+  await page.unroute(clubs)
+  await page.evaluate(() => history.back())
+  await page.getByText('+关联装备').tap()
+  await expect(page.getByText('1号木', { exact: true }).first()).toBeVisible()
+})

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { LinkMan } from '@/backend/friends'
-import { handicap, sections, toggled } from './rules'
+import { sections, toggled } from './rules'
 
 it('sorts friends by letter, the user first and those without a letter last', () => {
   const friend = (userId: number, namePY: string | null, more: Partial<LinkMan> = {}): LinkMan => ({
@@ -25,13 +25,6 @@ it('sorts friends by letter, the user first and those without a letter last', ()
     ['#', '3', '5'],
   ])
 })
-
-it.each([
-  [-3, '+3'],
-  ['12', '12'],
-  ['--', '--'],
-  [null, '--'],
-])('handicap %s is written %s', (value, text) => expect(handicap(value)).toBe(text))
 
 it.each([
   ['a second of many', [1], 2, true, [1, 2]],

@@ -1,4 +1,5 @@
 import type { GroupMember, HistoryPartner, LinkMan, UserGroup } from '@/backend/friends'
+import { handicap } from '@/rules/game/handicap'
 import { hasId, sameId, type Id } from '@/rules/ids'
 
 /** A golf friend as the list shows him: `name` with the user's remark, the bare one in `oname`. */
@@ -14,12 +15,6 @@ export interface LinkManSection {
   /** "我", an index letter or "#". */
   group: string
   list: Friend[]
-}
-
-/** A handicap below zero is read as a plus: -3 is "+3". */
-export function handicap(value: string | number | null | undefined) {
-  if (value === null || value === undefined || value === '') return '--'
-  return Number(value) < 0 ? `+${-Number(value)}` : String(value)
 }
 
 export const plainHandicap = (value: string | number | null | undefined) => String(value ?? '--')

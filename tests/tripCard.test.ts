@@ -1,7 +1,17 @@
 import type { TripCardPayer } from '../src/backend/tripCard'
-import { asUser, expect, tapQuickly, test } from './app'
+import { asUser, expect, tapQuickly, test, type App } from './app'
 
 const route = 'packageA/pages/xck/detail'
+
+async function logIn({ page }: App, phone: string) {
+  const enter = page.getByText('登录获取礼包')
+  await page.getByText('已阅读并同意').tap()
+  await page.getByLabel('手机号').locator('input').fill(phone)
+  await page.getByText('获取验证码').tap()
+  await page.getByLabel('验证码').locator('input').fill('1234')
+  await enter.tap()
+  await expect(enter).toBeHidden()
+}
 
 test.describe('a friend who gets the link of a quoted trip', () => {
   test.use({ person: 'guest' })
@@ -14,12 +24,7 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await expect(page.getByText('三亚打球看海')).toBeVisible()
     await expect(enter).toBeHidden()
     await join.tap()
-    await page.getByText('已阅读并同意').tap()
-    await page.getByLabel('手机号').locator('input').fill('13800000008')
-    await page.getByText('获取验证码').tap()
-    await page.getByLabel('验证码').locator('input').fill('1234')
-    await enter.tap()
-    await expect(enter).toBeHidden()
+    await logIn(app, '13800000008')
 
     await join.tap()
     await expect(page.getByText('加入成功')).toBeVisible()
@@ -60,6 +65,17 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await open.tap()
     await expect(sheet.getByText('球友 · 1')).toBeVisible()
     await expect(sheet.getByText('本人')).toBeHidden()
+  })
+})
+
+test.describe('a guest who puts a sight on a trip', () => {
+  test.use({ person: 'guest' })
+
+  test('finds his own trips once he has logged in', async ({ app }) => {
+    await app.open('packageScore/pages/attractionDetails/attractionDetails', { id: 1 })
+    await app.page.getByText('加入行程').tap()
+    await logIn(app, '13800000001')
+    await expect(app.page.locator('.trip', { hasText: '大理看海打球' })).toContainText('编辑行程')
   })
 })
 

@@ -318,7 +318,7 @@ export const college: Answers<CollegeCalls> = {
   },
   'user/centre/addUserSettled': (ask, visit) => {
     if ('type' in ask) return apply(ask, visit)
-    if (!/^1\d{10}$/.test(ask.phone)) throw new Refusal('请输入正确的手机号')
+    if (!/^\+?[\d\s-]{7,}$/.test(ask.phone)) throw new Refusal('请输入正确的电话号码')
     const { company, phone, userName } = ask
     visit.world.shopRequests.settlements.push({ company, phone, userName })
     return null

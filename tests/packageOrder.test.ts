@@ -146,4 +146,14 @@ test('a grade is booked under its own name and for its own days', async ({ app }
   await expect(page.locator('.day.within')).toHaveCount(2)
   await page.locator('.foot-bar').getByText('立即预订').tap()
   await expect(page.locator('.subject')).toHaveText('三亚海湾日落 2球2晚')
+
+  // Each night comes with the day that it belongs to.
+  await page.getByText('选择酒店').last().tap()
+  await page.locator('.sheet .place').first().tap()
+  await page.locator('.sheet').getByText('确定').tap()
+  await expect(page.locator('.sheet .day.chosen')).toHaveCount(1)
+  await page.locator('.sheet').getByText('确定').tap()
+  const [first, second] = await page.locator('.title .date').allInnerTexts()
+  expect(first).not.toBe(second)
+  await expect(page.locator('.times', { hasText: '入住日期' })).toContainText(second)
 })

@@ -59,12 +59,25 @@ const best = (places: Sight[], city: string, label = '') =>
     .filter(place => isIn(place, city) && (!label || !!labelled[label]?.(place)))
     .sort((a, b) => Number(b.level) - Number(a.level))
 
+/** Of the places that have one. */
+const englishNames: Partial<Record<string, string>> = {
+  洱海月湾: 'Erhai Moon Bay',
+  喜洲麦田: 'Xizhou Wheat Fields',
+  天涯渔港: 'Tianya Fishing Harbour',
+  骑楼老街: 'Arcade Old Street',
+  翠湖看鸥: 'Green Lake Gulls',
+  海棠湾渔家灶: 'Haitang Bay Fish Kitchen',
+  老骑楼茶店: 'Old Arcade Tea House',
+  云栖湖畔小馆: 'Yunqi Lakeside Bistro',
+  翠堤菌子锅: 'Green Dyke Mushroom Pot',
+}
+
 function detail(place: Sight | undefined, { world }: Visit): PlaceDetail {
   if (!place) throw new Refusal('没有找到这个地方')
   const { id, name, city, tag } = place
   return {
     name,
-    englishName: id % 2 ? `Tellmoor Choice ${id}` : '',
+    englishName: englishNames[name] ?? '',
     showPic: place.picture,
     imgs: [place.picture, ...[1, 2, 3].map(more => place.picture.replace(/-(\d+)\./, `-$1${more}.`))].join(','),
     level: Number(place.level),

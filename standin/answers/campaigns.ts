@@ -3,9 +3,9 @@ import { paged, type Answers, type Visit } from '../answer'
 import { packageItem } from './home'
 import { buyers } from './setMeal'
 
-/** Packages, with an article, a film or a travel note after every second one. */
+/** Packages, with an article, a film or a ready-made trip after every second one. */
 function feed(visit: Visit): FeedEntry[] {
-  const { packages, news, travelNotes, users } = visit.world
+  const { packages, news, travelRoutes, courses, users } = visit.world
   const deals = packages.filter(({ rounds, country }) => rounds > 0 && country === '中国').slice(0, 16)
   const others: FeedEntry[] = news
     .slice(0, 8)
@@ -18,19 +18,18 @@ function feed(visit: Visit): FeedEntry[] {
         title,
         showPic: bigPic || smallPic || threePic1,
       }
-      const note = travelNotes[index]
-      if (index % 3 !== 2 || !note) return article
-      const { pictures, city, wanted } = note
+      const route = travelRoutes[index]
+      if (index % 3 !== 2 || !route) return article
       const headPortraits = users.slice(index, index + 4).map(({ headPortrait }) => headPortrait)
       return [
         article,
         {
-          id: note.id,
+          id: route.id,
           recommendtype: 3,
-          title: note.title,
-          showPic: pictures[0],
-          city,
-          popularity: wanted,
+          title: route.title,
+          showPic: route.picture,
+          city: courses.find(({ id }) => id === route.courseIds[0])?.city,
+          popularity: route.wanted,
           headPortraits,
         },
       ]

@@ -22,6 +22,10 @@ test('the choices become one question', () => {
   const golfSellList = ['三亚椰风湾高尔夫球会', '海口火山岩高尔夫俱乐部'].map((name, id) => ({ id, name }))
   const offered = offers({ golfSellList }, trip.prompt)
   expect(offered.golfSellList).toMatchObject([{ prompt: '三亚椰风湾', checked: true }, { checked: false }])
-  expect(offers({ golfSellList }, '高尔夫规则').golfSellList.some(({ checked }) => checked)).toBe(false)
+  const scenicSpotList = [{ id: 1, name: '城市规划馆' }]
+  expect(offers({ golfSellList, scenicSpotList }, '高尔夫行程规划')).toMatchObject({
+    golfSellList: [{ checked: false }, { checked: false }],
+    scenicSpotList: [{ checked: false }],
+  })
   expect(questionOf({ ...trip, ...offered, children: 1 })).toBe('A,B,3天,三亚椰风湾高尔夫球会,成人2人,儿童1人')
 })

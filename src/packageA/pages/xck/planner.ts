@@ -59,9 +59,13 @@ export const newTrip = (prompt: string, cities: PlannerCity[]): TripPreference =
   scenicSpotList: [],
 })
 
-/** Chooses what the question names, also roughly. Nearly every course has "高尔夫" in its name: that names none. */
+/** Words of questions that stand in the names of places too, but name none. */
+const general = /高尔夫|行程|规划|规则|推荐/g
+
+/** Chooses what the question names, also roughly. */
 function preselected(list: Choice[], question: string) {
-  const words = question.replaceAll('高尔夫', '')
+  const words = question.replace(general, '')
+  if (!words) return unchecked(list)
   const found = new Fuse(list, { keys: ['name'], threshold: 0.6, includeMatches: true }).search(words)
   const named = new Set(found.map(({ refIndex }) => refIndex))
   return list.map((one, index) => ({ ...one, checked: named.has(index) }))

@@ -190,11 +190,13 @@ describe('a paged list', () => {
     { data: [1, 2] },
     { data: { records: [1], total: 1 } },
     { data: { list: null, pages: null } },
-  ])('ends with $data', ({ data }) => {
-    const list = pagedList<number>()
-    loadFirst(list, ask)
-    asked[0].answer({ code: 200, data })
-    expect(list.ended).toBe(true)
+  ])('ends with $data, also where codes do not count', ({ data }) => {
+    for (const anyCode of [false, true]) {
+      const list = pagedList<number>({ anyCode })
+      loadFirst(list, ask)
+      asked.at(-1)!.answer({ code: 200, data })
+      expect(list).toMatchObject({ ended: true, failed: '' })
+    }
   })
 })
 

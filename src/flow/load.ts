@@ -63,7 +63,9 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
   state.again = () => load(state, ask, use)
   ask(
     ({ data: { code, msg, data } }) => {
-      if (state.anyCode ? !data : code !== 200) return fail('refused', msg)
+      // A list may come as nothing at all.
+      const came = data || (code === 200 && state.items)
+      if (state.anyCode ? !came : code !== 200) return fail('refused', msg)
       if (current()) {
         use(data ?? null)
         state.stale = false

@@ -79,7 +79,7 @@ export function drifting(w: number, h: number, name: string, colour: string) {
   return svg(
     w,
     h,
-    times(flies ? 3 : 16, () => {
+    times(flies ? 3 : Math.ceil(w / 50), () => {
       const size = p.between(0.03, flies ? 0.1 : 0.06) * w
       const [x, y, wait] = [p.between(0, w), p.between(0, h * 0.7), p.between(0, 6)]
       const way = flies

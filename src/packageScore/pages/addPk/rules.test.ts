@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { changed, draftOf, newDraft, refusal, rowsOf, ruleOf, seat, toggled, withHitter, type Draft } from './rules'
+import { changed, draftOf, newDraft, refusal, rowsOf, ruleOf, seat, withHitter, type Draft } from './rules'
+import { toggled } from './tables'
 
 const players = ['A', 'B', 'C', 'D'].map((name, index) => ({ name, userId: index + 1 }))
 const [a, b, c, d] = players

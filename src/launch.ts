@@ -30,6 +30,13 @@ export function appShown() {
   stored.set('showTime', formatTime2(new Date()))
   requestUserJsonAjax('user/centre/appShow', {})
   locateUser()
+  sendKeptScores()
+}
+
+/** Scores that were entered without a line, and that no scorecard has sent since. */
+function sendKeptScores() {
+  if (!stored.get('scoreEntries')?.length) return
+  import('@/flow/scoreEntries').then(({ sendScores }) => sendScores()).catch(ignore)
 }
 
 /** Every request tells where the user is: the backend finds out by the address that this one comes from. */
@@ -93,9 +100,9 @@ export function onNetworkStatusChange({ isConnected, networkType }: NetworkChang
     showToast('网络已断开', 1500)
   } else if (before === 'none' || before === '') {
     uni.showToast({ title: '网络已连接', icon: 'success' })
-    import('@/flow/scoreEntries').then(({ sendScores }) => sendScores()).catch(ignore)
+    sendKeptScores()
     // A scorecard refreshes by itself, and somebody may be entering a hole.
-    if (topPage()?.route !== 'packageScore/pages/gameDetail2/gameDetail2') {
+    if (!topPage()?.route.startsWith('packageScore/pages/gameDetail')) {
       openPage('/pages/index/index', {}, 'relaunch')
     }
   }

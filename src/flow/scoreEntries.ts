@@ -23,13 +23,17 @@ export interface ScoreEntry {
   /** One hole of several players, or how one of them played it. */
   scores?: Scores
   stat?: Stat
+  /** The same in words, for when the backend refuses it and its sheet has gone. */
+  words: string
   /** The backend has it, but the record that is shown may be older. */
   sent?: boolean
 }
 
 const queue = reactive({ entries: [] as ScoreEntry[], read: false })
-/** What the page that made an entry does with a refusal. */
-const refusals = new Map<number, (message?: string) => void>()
+/** The sheets that entries were made in: each tells a refusal as long as it is open, and says whether it did. */
+const refusals = new Map<number, (message?: string) => boolean>()
+/** Refused after that; told together once nothing more is sent. */
+const lost: string[] = []
 let sending = false
 
 const keep = () =>
@@ -50,7 +54,10 @@ export function scoreEntries(matchCode?: string) {
 /** Entries of a game that the backend does not have yet. */
 export const unsentEntries = (matchCode: string) => scoreEntries(matchCode).flatMap(({ id, sent }) => (sent ? [] : id))
 
-export function enterScore(entry: Pick<ScoreEntry, 'scores' | 'stat'>, refused: (message?: string) => void) {
+export function enterScore(
+  entry: Pick<ScoreEntry, 'scores' | 'stat' | 'words'>,
+  refused: (message?: string) => boolean,
+) {
   const last = scoreEntries().at(-1)?.id ?? 0
   const id = Math.max(Date.now(), last + 1)
   queue.entries.push({ ...entry, id, userId: stored.get('userId') })
@@ -66,9 +73,14 @@ export function forgetEntries(ids: number[]) {
   keep()
 }
 
+function tellLost() {
+  if (lost.length) SureModal('成绩没有保存', lost.splice(0).join('\n'))
+}
+
 export function sendScores() {
+  if (sending) return
   const entry = scoreEntries().find(({ sent }) => !sent)
-  if (sending || !entry) return
+  if (!entry) return tellLost()
   sending = true
   let settled = false
   const answered = ({ data: { code, msg } }: { data: { code?: number; msg?: string } }) => {
@@ -80,14 +92,14 @@ export function sendScores() {
       keep()
     } else {
       forgetEntries([entry.id])
-      const refused = refusals.get(entry.id) ?? ((message = '') => SureModal('成绩没有保存', message))
-      refused(msg)
+      if (!refusals.get(entry.id)?.(msg)) lost.push(`${entry.words}：${msg ?? ''}`)
     }
     refusals.delete(entry.id)
   }
   const end = () => {
     sending = false
     if (settled) sendScores()
+    else tellLost()
   }
   // The request adds the login to what it sends, which must not be stored.
   if (entry.stat) {

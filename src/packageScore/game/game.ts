@@ -5,7 +5,7 @@ import { whenOk } from '@/flow/answers'
 import { loadSingle, type Single } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { routeText, scannedJson } from '@/flow/openPage'
-import { forgetEntries, scoreEntries, sendScores } from '@/flow/scoreEntries'
+import { forgetEntries, scoreEntries, sendScores, unsentEntries } from '@/flow/scoreEntries'
 import { showToast, SureModal } from '@/globalData'
 import { stored } from '@/stored'
 
@@ -69,6 +69,11 @@ const turns = {
 
 /** Ends a game (1), leaves it (2), deletes it (3) or takes it up again (4), after a question. */
 export function turnGame(page: object, matchCode: string, type: keyof typeof turns, changed: () => void) {
+  // The backend takes no scores of a game that has ended, or of who has left it.
+  if (type < 3 && unsentEntries(matchCode).length) {
+    sendScores()
+    return showToast('还有成绩没有上传，请稍后再试', 2000)
+  }
   const { question, act, change, done } = turns[type]
   uni.showModal({
     title: '提示  ',

@@ -63,11 +63,30 @@ test('a hole that is entered without a line is on the card, and with the others 
   await expect(app.page.getByText('成绩已存在手机里，有信号时自动上传')).toBeVisible()
   expect(await totals(app.page)).toContainEqual(expect.stringMatching(/^ToPar\s+\+2\s+−1$/))
   expect(await scores()).toEqual([null, null])
+  await app.page.getByText('修改球局设定').tap()
+  await app.page.getByText('结束球局').tap()
+  await expect(app.page.getByText('还有成绩没有上传，请稍后再试')).toBeVisible()
 
   await app.page.context().setOffline(false)
   await expect.poll(scores).toEqual([2, -1])
   await expect(app.page.getByText('成绩已存在手机里，有信号时自动上传')).toBeHidden()
   expect(await app.device.route()).toBe(route)
+})
+
+test('scores stay with their hole when somebody changes the order meanwhile', async ({ app }) => {
+  const { ask } = await asUser(app, '13800000006')
+  await app.open(route, { matchCode })
+  await app.page.getByRole('button', { name: '周启明 A2', exact: true }).tap()
+  await app.page.getByRole('button', { name: '周启明 +1', exact: true }).tap()
+  await ask('search/golf/pk/updateHolePm', { matchCode, hole1: 2, hole2: 5 })
+  await expect(app.page.locator('.column').nth(1)).toContainText('A5', { timeout: 10_000 })
+  await app.page.getByText('保存本洞成绩').tap()
+  await expect(app.page.getByText('保存本洞成绩')).toBeHidden()
+  const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+  expect(data.golfRecordDTOS!.map(({ hole2, hole5 }) => [hole2, hole5])).toEqual([
+    [1, null],
+    [0, null],
+  ])
 })
 
 test('a caddie scans the code of a game and enters a hole for his guest', async ({ app, browser }) => {

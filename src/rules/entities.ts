@@ -13,6 +13,9 @@ const markup: Record<string, string> = { '<': '&lt;', '>': '&gt;', '&': '&amp;',
 /** The words of a text in which editors' tools have written characters as "&mdash;" or "&#128512;". */
 export const plainWords = (text: string) => text.replace(entities, character)
 
+/** The words of an HTML text, without its tags. */
+export const plainText = (html: string | null | undefined) => plainWords((html ?? '').replace(/<[^>]*>/g, '')).trim()
+
 /** The same for HTML: what would be read as a tag stays written out. Views know a few entities only. */
 export const readableHtml = (html: string) =>
   html.replace(entities, entity => {

@@ -1,5 +1,5 @@
 import { beforeAt } from '@/rules/dateLabel'
-import { plainWords } from '@/rules/entities'
+import { plainText } from '@/rules/entities'
 
 /** "3小时前"; what has no time, or one to come, is new. */
 export function publishedAgo(time: string | null | undefined, now?: number) {
@@ -12,6 +12,6 @@ export function excerpt(html: string | null | undefined) {
   const tags = html?.match(/<img[^>]*>/g) ?? []
   return {
     pictures: tags.slice(0, 3).map(tag => /https?:\/\/[\w=?./&:%-]+/.exec(tag)?.[0] ?? ''),
-    text: plainWords((html ?? '').replace(/<[^>]+>/g, '')).trim(),
+    text: plainText(html),
   }
 }

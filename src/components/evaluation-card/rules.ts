@@ -1,6 +1,6 @@
 import type { EquipEvaluation } from '@/backend/equip'
 import { timeLabel } from '@/rules/dateLabel'
-import { plainWords } from '@/rules/entities'
+import { plainText } from '@/rules/entities'
 
 /** Where a card stands: among everybody's, in a shop, or on the page of its author, where all is as he wrote it. */
 export type CardPlace = 'feed' | 'shop' | 'author'
@@ -29,7 +29,7 @@ export function cardOf(item: EquipEvaluation, place: CardPlace, now = new Date()
   return {
     date: place === 'feed' ? timeLabel(time, '', now) : place === 'shop' ? wholeDate(time) : time,
     title: place === 'feed' ? cut(title, 30) : title,
-    text: cut(plainWords(html.replace(/<[^>]*>/g, '')).trim(), 80),
+    text: cut(plainText(html), 80),
     media: [...uploadsOf(item), ...(place === 'author' ? [] : picturesIn(html))],
   }
 }

@@ -1,5 +1,5 @@
 import type { CollegeArticle } from '@/backend/college'
-import { plainWords } from '@/rules/entities'
+import { plainText, plainWords } from '@/rules/entities'
 
 export interface Feed {
   /** Those of followed colleges have an endpoint of their own. */
@@ -54,6 +54,6 @@ export function picturesOf(item: CollegeArticle, inText = false) {
 
 /** The words of a text, at most 80 characters of them. */
 export function excerpt(html: string | null | undefined) {
-  const text = plainWords((html ?? '').replace(/<[^>]*>/g, '')).trim()
+  const text = plainText(html)
   return text.length > 80 ? `${text.slice(0, 77)}...` : text
 }

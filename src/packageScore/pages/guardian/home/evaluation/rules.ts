@@ -1,7 +1,7 @@
-import { plainWords, readableHtml } from '@/rules/entities'
+import { plainText, plainWords, readableHtml } from '@/rules/entities'
 
 /** Whether a text says anything: an emptied editor still holds a paragraph. */
-export const hasWords = (html: string) => plainWords(html.replace(/<[^>]*>/g, '')).trim() !== ''
+export const hasWords = (html: string) => plainText(html) !== ''
 
 /** Takes the topics, words between two "#", out of a text. A "#" inside a tag, such as that of a colour, is none. */
 export function partTopics(html: string) {

@@ -1,7 +1,7 @@
 import { addDays, localDate, today } from '@/rules/days'
 
 export interface Stay {
-  /** "yyyy-MM-dd", as all hotel pages hand them on. */
+  /** "yyyy-MM-dd", as all hotel pages hand them on; empty while a tap in the hotel's own calendar is awaited. */
   checkInDate: string
   checkOutDate: string
 }

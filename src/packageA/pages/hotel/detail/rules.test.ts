@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
-import { cheapNights, dayName, linkedStay, readRoom, stayDays, tapped, type Stay } from './rules'
+import type { Stay } from '../stay'
+import { cheapNights, dayName, linkedStay, readRoom, stayDays, tapped } from './rules'
 
 it.each([
   [undefined, undefined, '2026-12-31', '2027-01-01'],
@@ -13,20 +14,23 @@ it.each([
 })
 
 it('counts days by the calendar, over the end of a month', () => {
-  expect(stayDays({ from: '2027-01-30', to: '2027-02-02' })).toEqual([
+  expect(stayDays({ checkInDate: '2027-01-30', checkOutDate: '2027-02-02' })).toEqual([
     '2027-01-30',
     '2027-01-31',
     '2027-02-01',
     '2027-02-02',
   ])
-  expect(stayDays({ from: '2027-01-30', to: '' })).toEqual([])
+  expect(stayDays({ checkInDate: '2027-01-30', checkOutDate: '' })).toEqual([])
   expect([dayName('2026-03-05'), dayName('2026-12-31'), dayName('')]).toEqual(['3月05日', '12月31日', ''])
 })
 
 it('chooses arrival, departure, and then anew', () => {
-  const after = (...days: string[]) => days.reduce<Stay>(tapped, { from: '', to: '' })
-  expect(after('2027-03-10', '2027-03-08', '2027-03-12')).toEqual({ from: '2027-03-08', to: '2027-03-12' })
-  expect(after('2027-03-08', '2027-03-12', '2027-03-20')).toEqual({ from: '2027-03-20', to: '' })
+  const after = (...days: string[]) => days.reduce<Stay>(tapped, { checkInDate: '', checkOutDate: '' })
+  expect(after('2027-03-10', '2027-03-08', '2027-03-12')).toEqual({
+    checkInDate: '2027-03-08',
+    checkOutDate: '2027-03-12',
+  })
+  expect(after('2027-03-08', '2027-03-12', '2027-03-20')).toEqual({ checkInDate: '2027-03-20', checkOutDate: '' })
 })
 
 describe('cheap nights', () => {

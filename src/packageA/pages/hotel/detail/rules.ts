@@ -2,23 +2,18 @@ import type { HotelNight, HotelType, RoomFacilities } from '@/backend/hotel'
 import { readJson, readList } from '@/flow/openPage'
 import { addDays, localDate, twoDigits, weekday } from '@/rules/days'
 import { splitText } from '../hotel'
-
-/** Days as "yyyy-MM-dd"; each may be empty while it is being chosen. */
-export interface Stay {
-  from: string
-  to: string
-}
+import type { Stay } from '../stay'
 
 const isDay = (text: string | undefined): text is string => /^\d{4}-\d\d-\d\d$/.test(text ?? '')
 
 /** The stay that a link names. It lasts one night when the link does not say more, and begins in two days without one. */
 export function linkedStay(from: string | undefined, to: string | undefined, today: string): Stay {
-  if (!isDay(from)) return { from: addDays(today, 2), to: addDays(today, 3) }
-  return { from, to: isDay(to) && to > from ? to : addDays(from, 1) }
+  if (!isDay(from)) return { checkInDate: addDays(today, 2), checkOutDate: addDays(today, 3) }
+  return { checkInDate: from, checkOutDate: isDay(to) && to > from ? to : addDays(from, 1) }
 }
 
 /** All days of a stay with that of departure; none while it is not complete. */
-export function stayDays({ from, to }: Stay): string[] {
+export function stayDays({ checkInDate: from, checkOutDate: to }: Stay): string[] {
   const days: string[] = []
   if (from && to) for (let day = from; day <= to && days.length < 400; day = addDays(day, 1)) days.push(day)
   return days
@@ -34,8 +29,9 @@ export function dayName(day: string) {
 export const labelled = (day: string) => ({ date: dayName(day), week: weekday(day) })
 
 /** The choice after a tap on a day of the calendar: arrival, then departure, then anew. */
-export function tapped({ from, to }: Stay, day: string): Stay {
-  return from && !to && day > from ? { from, to: day } : { from: day, to: '' }
+export function tapped({ checkInDate, checkOutDate }: Stay, day: string): Stay {
+  const isDeparture = checkInDate && !checkOutDate && day > checkInDate
+  return isDeparture ? { checkInDate, checkOutDate: day } : { checkInDate: day, checkOutDate: '' }
 }
 
 export interface CheapNight {

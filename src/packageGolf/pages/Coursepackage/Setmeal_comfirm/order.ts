@@ -1,0 +1,109 @@
+import type { ComponentPublicInstance } from 'vue'
+import type { SetMealInfo } from '@/backend/setMeal'
+import type { SetMealOrderInfo } from '@/backend/setMealOrder'
+import { requestSearchJsonAjax } from '@/component/common'
+import { whenOk } from '@/flow/answers'
+import { loadSingle, single } from '@/flow/load'
+import { back } from '@/flow/openPage'
+import { ordering } from '@/flow/ordering'
+import { later } from '@/flow/timers'
+import { SureModal, showToast } from '@/globalData'
+import { loadedSlots, type Slot } from '@/rules/setMeal/slots'
+import type { Refusal } from '@/rules/setMeal/submit'
+import type OrderPlayers from './parts/OrderPlayers.vue'
+
+/** What both forms of a package order know of it. */
+export const orderForm = () => ({
+  id: 0,
+  /** The invitation that the page was opened with. */
+  wxCode: '',
+  /** Of an order that exists; after it has been sent, all of the backend's answer. */
+  orderCode: '',
+  /** The order has been sent and not been loaded again since. */
+  isSent: false,
+  order: single<SetMealOrderInfo>(),
+  goods: single<SetMealInfo>(),
+  userList: [] as Slot[],
+  isShared: false,
+  checkxy: true,
+})
+
+type Form = ReturnType<typeof orderForm> & Pick<ComponentPublicInstance, '$' | '$refs' | '$watch'>
+
+/** Takes more out of an order; false: it can't be read. */
+type Read = (order: SetMealOrderInfo) => boolean
+
+/** Loads the order and its package. The order comes first: the user's place may be in it. */
+export function loadForm(form: Form, read?: Read) {
+  if (form.orderCode || form.wxCode) loadOrder(form, () => loadDeal(form), read)
+  else loadDeal(form)
+}
+
+export function loadOrder(form: Form, then: () => void, read: Read = () => true) {
+  const { orderCode, wxCode } = form
+  loadSingle(
+    form.order,
+    (...then) => requestSearchJsonAjax('search/setMeal/getSetMealOrderInfo', { orderCode, wxCode }, ...then),
+    order => {
+      if (!read(order)) return (form.order.item = null)
+      form.userList = loadedSlots(order.userList, form.userList, form.isSent)
+      form.id = order.setMealId
+      form.orderCode = order.orderCode
+      form.isSent = false
+      then()
+    },
+  )
+}
+
+function loadDeal(form: Form) {
+  const { id } = form
+  loadSingle(
+    form.goods,
+    (...then) => requestSearchJsonAjax('search/setMeal/getSetMealInfo', { id }, ...then),
+    () => (form.$refs.players as InstanceType<typeof OrderPlayers> | undefined)?.getOwnAndTwoFriend(),
+  )
+}
+
+/** Says what does not come, from the creation of the form on. */
+export function watchLoads(form: Form) {
+  const { order, goods } = form
+  form.$watch(
+    () => goods.failed,
+    why => {
+      if (why !== 'refused' || goods.item) return
+      showToast(goods.message, 2000)
+      later(form, 1000, back)
+    },
+  )
+  // The form stays on the screen while the order that was sent is looked for.
+  form.$watch(
+    () => order.failed,
+    why => {
+      if (why && goods.item && !order.item) showToast(order.message || '网络错误', 2000)
+    },
+  )
+}
+
+export function sayRefusal({ text, isDialog }: Refusal) {
+  if (isDialog) SureModal('', text)
+  else showToast(text, 2000)
+}
+
+/** The first two callbacks of the request that sends the order; `goOn` gets what the backend has made. */
+export function sending(form: Form, goOn: (reply: string) => void, reload: () => void) {
+  const { made, unanswered } = ordering()
+  const ordered = whenOk<string>(
+    reply => {
+      if (!reply) return showToast('网络错误')
+      form.orderCode = reply
+      form.isSent = true
+      made(() => goOn(reply))
+    },
+    msg => {
+      showToast(msg, 3000)
+      // It may cost something else by now.
+      reload()
+    },
+  )
+  return [ordered, unanswered] as const
+}

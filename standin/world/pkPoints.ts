@@ -72,7 +72,7 @@ export function pkPoints(game: Game, rule: PkRule): PkPoints {
   const bonus = (best: number, hole: number) => (reward ? ([0, 1, 3][Math.floor(parOf(game, hole) - best)] ?? 0) : 0)
 
   const left = numbers(game.pk.noPkHoles)
-  const valid = rule.validHoles ? numbers(rule.validHoles) : game.order
+  const valid = typeof rule.validHoles === 'string' ? numbers(rule.validHoles) : game.order
   const holes = game.order
     .filter(hole => valid.includes(hole) && !left.includes(hole))
     .map((hole): PkHole => {

@@ -47,14 +47,29 @@ test.each<[string, Draft, Partial<Draft>, Partial<Draft>]>([
     { ddzType: 1 },
     { number: 3, userId4: 0 },
   ],
-  ['a hitter', draft(4), withHitter(b, players), { userId1: 1, userId2: 3, userId3: 4, userId4: 2 }],
+  ['a hitter', draft(4), withHitter(draft(4), b, players), { userId1: 1, userId2: 3, userId3: 4, userId4: 2 }],
   ['other sides', draft(5, { fzUserId1: 1, fzUserId2: 2 }), { fzTypeId: 0 }, { fzUserId1: 0, fzUserId2: 0 }],
   ['the worse score unticked', draft(5, { bdTypeId: 3 }), { lsPkType123: toggled('1,2,3', 2) }, { bdTypeId: 0 }],
   ['birdies after all', draft(5, { bdTypeId: 3, bdNeedWin: '2,' }), { nyjlTypeId: 2 }, { bdTypeId: 0, bdNeedWin: '' }],
   ['another sweep', draft(4, { bdTypeId: 2, bdNeedWin: '2,' }), { bdTypeId: 4 }, { bdNeedWin: '2,' }],
+  ['no birdies', draft(5, { nyjlTypeId: 1, rewardTypeRg: 2 }), { nyjlTypeId: 0 }, { rewardTypeRg: 0 }],
+  [
+    'the better score unticked',
+    draft(5, { bdTypeId: 2, bdNeedWin: '1,2,' }),
+    { lsPkType123: '2,' },
+    { bdNeedWin: '2,' },
+  ],
   ['a condition', draft(4, { bdTypeId: 1 }), { bdNeedWin: '1,' }, { bdTypeId: 1, bdNeedWin: '1,' }],
 ])('%s: what does not fit any more is reset', (_, old, choice, after) => {
   expect(changed(old, choice, players)).toMatchObject(after)
+})
+
+test('players who change places go on giving what they gave', () => {
+  const given = { pointspreadType1: 1, pointSpread1: 3, givesPoints: [1 as const] }
+  const old = draft(4, { ...seat(1, c), ...seat(2, a), ...seat(3, b), ...given })
+  const after = { userId1: 1, pointSpread1: 0, userId3: 3, pointspreadType3: 1, pointSpread3: 3, givesPoints: [3] }
+  expect(changed(old, withHitter(old, d, players), players)).toMatchObject({ ...after, userId4: 4 })
+  expect(changed(old, { ddzType: 3 }, players)).toMatchObject({ ...after, userId4: 4, pointSpread4: 0 })
 })
 
 test.each<[string, Draft]>([
@@ -91,4 +106,5 @@ test('a stored rule comes back as it was', () => {
   const again = draftOf(rule, 5, '', players)
   expect(again).toMatchObject({ id: 9, holes: [1, 10], potHoles: 7, potPoints: 10, ...given })
   expect(ruleOf(again, players)).toEqual(rule)
+  expect(draftOf({ ...rule, validHoles: '' }, 5, '', players).holes).toEqual([])
 })

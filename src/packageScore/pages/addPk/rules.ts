@@ -1,7 +1,7 @@
 import type { PkPlayer, PkRule } from '@/backend/pk'
 import { allHoles, numbersOf } from '@/rules/game/pk'
 import { hasId, sameId } from '@/rules/ids'
-import { counts, groupings, isTicked, landlordModes, nameOf, shortReward, spreadText } from './tables'
+import { counts, groupings, isTicked, landlordModes, nameOf, shortReward, spreadText, toggled } from './tables'
 
 export const places = [1, 2, 3, 4] as const
 export type Place = (typeof places)[number]
@@ -62,6 +62,18 @@ export const seat = (place: Place, { userId, headPortrait, name }: PkPlayer) =>
 const seatAll = (players: PkPlayer[]): Partial<Draft> =>
   Object.assign({}, ...players.slice(0, 4).map((player, index) => seat(places[index], player)))
 
+/** Players in other places than before. What each gives the others goes with him. */
+function reseated(old: Draft, players: PkPlayer[]): Partial<Draft> {
+  const before = players.map(({ userId }) => places.find(place => sameId(old[`userId${place}`], userId)))
+  const given = before.map((from, index) => {
+    const names = Object.keys(emptyPlace(from ?? 1)) as (keyof Draft)[]
+    const nothing = Object.entries(emptyPlace(places[index]))
+    return Object.fromEntries(nothing.map(([name, none], at) => [name, from ? old[names[at]] : none]))
+  })
+  const givesPoints = places.filter((_, index) => before[index] && old.givesPoints.includes(before[index]))
+  return Object.assign({ givesPoints }, ...given, seatAll(players))
+}
+
 export function newDraft(type: number | string, typeTxt: string, players: PkPlayer[]): Draft {
   const kind = Number(type)
   const draft = {
@@ -116,7 +128,7 @@ export function draftOf(stored: PkRule, type: number | string, typeTxt: string, 
   draft.dddyTypeId = Number(stored.dddyTypeId ?? 0)
   draft.rewardTypeRfTxt = shortReward(draft.rewardTypeRfTxt)
   draft.rewardTypeRgTxt = shortReward(draft.rewardTypeRgTxt)
-  if (stored.validHoles) draft.holes = numbersOf(stored.validHoles)
+  if (typeof stored.validHoles === 'string') draft.holes = numbersOf(stored.validHoles)
   if (draft.gpgxTypeId === 1) draft.potHoles = Number(stored.gpgxTypeVal) || 5
   if (draft.gpgxTypeId === 2) draft.potPoints = Number(stored.gpgxTypeVal) || 10
   for (const place of places) {
@@ -180,7 +192,7 @@ export function changed(old: Draft, choice: Partial<Draft>, players: PkPlayer[])
   const draft = { ...old, ...choice }
   if (draft.ddzType !== old.ddzType) {
     draft.number = draft.ddzType === 3 ? 4 : 3
-    if (draft.ddzType === 3) Object.assign(draft, seatAll(players))
+    if (draft.ddzType === 3) Object.assign(draft, reseated(draft, players.slice(0, 4)))
     else if (old.ddzType === 3) {
       Object.assign(draft, emptyPlace(4))
       draft.givesPoints = draft.givesPoints.filter(place => place < 4)
@@ -188,15 +200,21 @@ export function changed(old: Draft, choice: Partial<Draft>, players: PkPlayer[])
   }
   if (draft.number < old.number) emptyAbove(draft)
   if (draft.fzTypeId !== old.fzTypeId) Object.assign(draft, { fzUserId1: 0, fzUserId2: 0 })
-  if (draft.bdTypeId === 3 && !rowsOf(draft, players.length).sweepBelow) draft.bdTypeId = 0
+  // The amount of a reward that is no longer given would go on counting.
+  if (draft.nyjlTypeId !== old.nyjlTypeId) {
+    Object.assign(draft, { rewardTypeRf: 0, rewardTypeRfTxt: '', rewardTypeRg: 0, rewardTypeRgTxt: '' })
+  }
+  const rows = rowsOf(draft, players.length)
+  if (draft.bdTypeId === 3 && !rows.sweepBelow) draft.bdTypeId = 0
+  if (isTicked(draft.bdNeedWin, 1) && !rows.sweepNeedsBest) draft.bdNeedWin = toggled(draft.bdNeedWin, 1)
   if (draft.bdTypeId !== old.bdTypeId && draft.bdTypeId < 2) draft.bdNeedWin = ''
   return draft
 }
 
 /** The hitter stands beside a landlord match; the other three play it. */
-export function withHitter(hitter: PkPlayer, players: PkPlayer[]): Partial<Draft> {
+export function withHitter(old: Draft, hitter: PkPlayer, players: PkPlayer[]): Partial<Draft> {
   const others = players.filter(({ userId }) => !sameId(userId, hitter.userId)).slice(0, 3)
-  return { ...seatAll(others), ...seat(4, hitter) }
+  return { ...reseated(old, others), ...seat(4, hitter) }
 }
 
 /**

@@ -92,7 +92,7 @@ export function sheetOf(
       const inside = [draft.userId1, draft.userId2, draft.userId3]
       const free = people.filter(({ id }) => !hasId(inside, id))
       return pick('选择打手', [nobody, ...free], draft.userId4, ({ id, name }) =>
-        withHitter(playerOf(id) ?? { userId: 0, name }, players),
+        withHitter(draft, playerOf(id) ?? { userId: 0, name }, players),
       )
     },
     grouping: () => ({

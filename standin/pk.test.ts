@@ -61,3 +61,25 @@ it('numbers new rules, and keeps private ones from who takes no part', async () 
   expect((await ask('pk/delGolfPkRule', { id: saved[2].id })).code).toBe(200)
   expect((await rules()).ruleList).toHaveLength(2)
 })
+
+it('takes from the losers what the winners get, in every kind of match', async () => {
+  const ids = { userId1: 1001, userId2: 1002, userId3: 1003, userId4: 1004 }
+  const common = { id: 0, ...ids, pointspreadType1: 1, pointSpread1: 3, topholeType: 2, bdTypeId: 1 }
+  const kinds: Partial<PkRule>[] = [
+    { type: 1, number: 2, rewardTypeRf: 2 },
+    { type: 2, number: 3, rewardTypeRg: 2 },
+    { type: 9, number: 4, hole4LetrodType2: 2 },
+    { type: 4, number: 3, ddzType: 1 },
+    { type: 4, number: 3, ddzType: 2, rewardTypeRg: 3 },
+    { type: 4, number: 4, ddzType: 3, fzUserId1: 1001, fzUserId2: 1004 },
+    { type: 5, number: 4, fzTypeId: 0, fzUserId1: 1002, fzUserId2: 1003 },
+    { type: 5, number: 4, fzTypeId: 1, fzUserId1: 1001, fzUserId2: 1002 },
+  ]
+  await ask('pk/getGolfPkSave', { ruleList: kinds.map(kind => ({ ...common, ...kind })), chuFaPaiMing: '' })
+  const { scoreList }: PkScoreSheet = (await ask('pk/getGolfPkScore')).data
+  const places = ['score1', 'score2', 'score3', 'score4'] as const
+  for (const { itemList } of scoreList!) {
+    for (const row of itemList!) expect(sum(places.map(place => row[place]))).toBeCloseTo(0)
+    expect(places.some(place => itemList!.at(-1)![place])).toBe(true)
+  }
+})

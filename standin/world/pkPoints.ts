@@ -107,8 +107,9 @@ export function pkPoints(game: Game, rule: PkRule): PkPoints {
         for (const id of ids)
           for (const other of ids) {
             const ahead = of(other) - of(id)
-            const win = Math.sign(ahead) * (1 + carried + bonus(Math.min(of(id), of(other)), hole))
-            if (id !== other) add(id, type === 1 ? ahead : type === 9 ? ahead + win : win)
+            const extra = Math.sign(ahead) * bonus(Math.min(of(id), of(other)), hole)
+            const win = Math.sign(ahead) * (1 + carried)
+            if (id !== other) add(id, extra + ([1, 9].includes(type) ? ahead : 0) + (type === 1 ? 0 : win))
           }
       }
 

@@ -50,6 +50,19 @@ test('a paid order gets its booking names, and one share of it is refunded', asy
   await expect(player(app, '周启明').getByText('申请退款')).toBeVisible()
 })
 
+test('who pays from an order finds it paid on the way back', async ({ app }) => {
+  const { page, device } = app
+  await app.open(detailPage, { id: samples.teeTimeToPay.id })
+  await player(app, '陈志远').getByText('去付款').tap()
+  await device.outcome('payment', true)
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').tap()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.goBack()
+  await expect.poll(device.route).toBe(detailPage)
+  await expect(player(app, '陈志远')).toContainText('已支付')
+})
+
 test.describe('a friend whose share is paid', () => {
   test.use({ person: '13800000002' })
 

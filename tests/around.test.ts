@@ -28,7 +28,8 @@ test('from a course to a restaurant near it', async ({ app }) => {
   await expect(page.locator('.hotel')).toHaveCount(0)
 
   await page.getByText('云栖湖畔小馆').tap()
-  await expect.poll(device.opened).toContainEqual(expect.stringContaining('restaurantDetails?id='))
+  await expect.poll(device.route).toBe('packageScore/pages/restaurantDetails/restaurantDetails')
+  await expect(page.locator('uni-page').last()).toContainText('云栖湖畔小馆')
 })
 
 test('a place near a course is a favourite only once the backend says so', async ({ app }) => {
@@ -56,5 +57,5 @@ test('a club that says nothing about itself is asked about once, then its facts 
 
   await page.getByText('预定', { exact: true }).tap()
   await expect.poll(device.route).toBe(course)
-  expect((await device.pages()).at(-1)!.options).toEqual({ id: '16' })
+  await expect(page.locator('uni-page').last()).toContainText('东莞半山晴高尔夫俱乐部')
 })

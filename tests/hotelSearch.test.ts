@@ -31,4 +31,5 @@ test('hotels around a course are searched for two nights, filtered, and opened w
     .poll(async () => (await device.opened()).at(-1))
     .toBe(`/packageA/pages/hotel/detail?id=2&type=1&checkInDate=${arrival}&checkOutDate=${departure}`)
   await expect(page.getByText('Jade Ridge Lodge')).toBeVisible()
+  await expect(page.locator('.stay').last()).toContainText('共 2 晚')
 })

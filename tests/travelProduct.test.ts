@@ -11,6 +11,8 @@ test('a travel product leads through its days to the order of as many as were ch
   await expect(page.locator('#cost')).toBeInViewport()
   await page.getByText('提交订单').tap()
   await expect.poll(async () => (await device.opened()).at(-1)).toMatch(/Setmeal_comfirm\?type=1&id=7&num=2$/)
+  await expect(page.locator('.player')).toHaveCount(2)
+  await expect(page.locator('.totals')).toContainText('8540')
 })
 
 test('the campaign sells the route that is chosen last', async ({ app }) => {
@@ -22,4 +24,5 @@ test('the campaign sells the route that is chosen last', async ({ app }) => {
   await expect(page.getByText('百佳海南站 定制路线二')).toBeVisible()
   await page.getByText('立即报名').tap()
   await expect.poll(async () => (await device.opened()).at(-1)).toMatch(/SetmealDetailV1\?id=1263$/)
+  await expect(page.locator('uni-page').last()).toContainText('百佳海南站 定制路线二')
 })

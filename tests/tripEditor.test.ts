@@ -51,7 +51,9 @@ test('a course, a hotel and a restaurant are put on a new trip, ordered over two
 
   await page.getByText('保存并预览').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
-  await expect.poll(() => device.opened()).toContain(`/packageA/pages/xck/detail?id=${id}`)
+  await expect.poll(device.route).toBe('packageA/pages/xck/detail')
+  const plan = page.locator('uni-page').last()
+  await expect(plan).toContainText(/海棠湾渔家灶.*椰风湾度假.*椰风湾高尔夫/s)
   const { data: card } = await ask<TripCard>('search/tripCard/openTripCard', { id })
   expect(card).toMatchObject({ dayNum: 2, productNum: 3 })
   expect(card.tcList.map(({ list }) => list.map(({ type, no }) => [Number(type), no]))).toEqual([

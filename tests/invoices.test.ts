@@ -103,5 +103,7 @@ test('a package order counts down and leads back into buying', async ({ app }) =
   await expect(page.getByText('展开全部')).toHaveCount(0)
   await page.getByText('去支付').first().tap()
   const confirm = '/packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm?orderCode='
-  expect((await device.opened()).at(-1)).toContain(confirm)
+  await expect.poll(async () => (await device.opened()).at(-1)).toContain(confirm)
+  await expect(page.locator('.player')).toHaveCount(3)
+  await expect(page.locator('uni-page').last()).toContainText('厦门福州 闽海两城')
 })

@@ -12,7 +12,8 @@ async function submitAndPay({ page, device }: App, amount: string) {
   await page.getByText('提交订单', { exact: true }).tap()
   await expect(page.locator('.due .amount')).toHaveText(`¥${amount}`)
   await page.getByText('确认支付').tap()
-  await expect.poll(device.opened).toContainEqual(expect.stringContaining('Setmeal_suc'))
+  const success = page.locator('uni-page', { hasText: '支付成功' })
+  await expect(success).toContainText(new RegExp(`支付金额\\s*￥\\s*${amount}`))
   expect(await device.calls('payment')).toContainEqual(
     expect.objectContaining({ data: expect.objectContaining({ amount }) }),
   )
@@ -131,10 +132,12 @@ test('dates are chosen for a package and handed to the booking form', async ({ a
   await expect(page.locator('uni-toast')).toContainText('请选择日期')
   await page.locator('.day:not(.off)').first().tap()
   await expect(page.locator('.day.within')).toHaveCount(3)
+  const days = (await page.locator('.foot-bar .dates').innerText()).split(' 至 ')
   await page.locator('.foot-bar').getByText('立即预订').tap()
-  await expect
-    .poll(async () => (await device.opened()).at(-1))
-    .toMatch(/userForm\/index\?type=2&showPic=.*&info2=.*&info=/)
+  await expect.poll(device.route).toBe('packageOther/pages/wraps/userForm/index')
+  const form = page.locator('uni-page').last()
+  await expect(form).toContainText('3球2晚')
+  for (const day of days) await expect(form).toContainText(day)
 })
 
 test('a grade is booked under its own name and for its own days', async ({ app }) => {

@@ -55,6 +55,7 @@ test('a trip starts on another day, tees off later, has a single room and costs 
   await expect
     .poll(async () => (await device.opened()).at(-1))
     .toMatch(new RegExp(`/Setmeal_suc\\?id=5&price=${price}&.*&orderCode=TCAU\\d+$`))
+  await expect(page.locator('uni-page').last()).toContainText(new RegExp(`海口椰湾 3天2晚.*￥\\s*${price}`, 's'))
   expect(await device.calls('payment')).toMatchObject([{ data: { amount: Number(price) } }])
 })
 

@@ -40,7 +40,12 @@ test('two people score nine holes on a phone of their own, and both cards agree'
     .toContainEqual(expect.stringMatching(/^Out\s+\d+\s+\+5\s+\+0$/))
   await other.getByText('保存本洞成绩').tap()
   await expect(other.getByText('保存本洞成绩')).toBeHidden()
-  for (const hole of ['A7', 'A8', 'A9']) await enter(other, hole, [0, -1])
+  for (const hole of ['A7', 'A8']) await enter(other, hole, [0, -1])
+  // Both enter the same hole at once: neither takes back what the other has entered for himself.
+  await app.page.getByRole('button', { name: '周启明 A9', exact: true }).tap()
+  await enter(other, 'A9', [0, -1])
+  await app.page.getByText('保存本洞成绩').tap()
+  await expect(app.page.getByText('保存本洞成绩')).toBeHidden()
 
   await expect.poll(() => totals(app.page), { timeout: 10_000 }).toEqual(await totals(other))
   expect(await totals(other)).toContainEqual(expect.stringMatching(/^ToPar\s+\+6\s+−3$/))

@@ -23,6 +23,8 @@ export interface ScoreEntry {
   /** One hole of several players, or how one of them played it. */
   scores?: Scores
   stat?: Stat
+  /** Players whose scores were only shown: what somebody else has entered for them meanwhile stays. */
+  untouched?: number[]
   /** The same in words, for when the backend refuses it and its sheet has gone. */
   words: string
   /** The backend has it, but the record that is shown may be older. */
@@ -55,7 +57,7 @@ export function scoreEntries(matchCode?: string) {
 export const unsentEntries = (matchCode: string) => scoreEntries(matchCode).flatMap(({ id, sent }) => (sent ? [] : id))
 
 export function enterScore(
-  entry: Pick<ScoreEntry, 'scores' | 'stat' | 'words'>,
+  entry: Pick<ScoreEntry, 'scores' | 'untouched' | 'stat' | 'words'>,
   refused: (message?: string) => boolean,
 ) {
   const last = scoreEntries().at(-1)?.id ?? 0
@@ -104,20 +106,46 @@ export function sendScores() {
   // The request adds the login to what it sends, which must not be stored.
   if (entry.stat) {
     requestSearchJsonAjax('search/golf/game/updateGolfSpecialityJson', { ...entry.stat }, answered, ignore, end)
-  } else {
-    requestSearchJsonAjax('search/golf/game/updateGolfRecordScore', { ...entry.scores! }, answered, ignore, end)
+    return
   }
+  const { matchCode } = entry.scores!
+  let goesOn = false
+  requestSearchJsonAjax(
+    'search/golf/game/getGolfRecordInfo',
+    { matchCode, isAdmin: 0 },
+    answer => {
+      const { code, data: game } = answer.data
+      if (code !== 200 || !game) return answered(answer)
+      goesOn = true
+      entry.scores!.userList = besideOthers(entry, game)
+      requestSearchJsonAjax('search/golf/game/updateGolfRecordScore', { ...entry.scores! }, answered, ignore, end)
+    },
+    ignore,
+    () => goesOn || end(),
+  )
+}
+
+const parOf = ({ golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo, hole: number) =>
+  Number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`])
+
+/** The scores of an entry for who is still in the game, with what others have entered since. */
+function besideOthers({ scores, untouched }: ScoreEntry, game: GolfRecordInfo) {
+  return scores!.userList.flatMap(score => {
+    const player = game.golfRecordDTOS?.find(({ id }) => id === score.id)
+    if (!player) return []
+    const known = player[`hole${score.hole}`]
+    const stays = untouched?.includes(score.id) && typeof known === 'number'
+    return stays ? { ...score, holeNum: parOf(game, score.hole) + known } : score
+  })
 }
 
 /** The record as it will be once the backend has these entries. */
 export function withEntries(game: GolfRecordInfo, entries: ScoreEntry[]): GolfRecordInfo {
-  const { golfParInfoVO1: front, golfParInfoVO2: back } = game
   const golfRecordDTOS = (game.golfRecordDTOS ?? []).map(player => {
     const changed = { ...player }
     for (const { scores, stat, userId } of entries) {
       for (const { id, hole, holeNum } of scores?.userList ?? []) {
-        const par = Number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`])
-        if (id === player.id) changed[`hole${hole}`] = holeNum - par
+        if (id === player.id) changed[`hole${hole}`] = holeNum - parOf(game, hole)
       }
       if (stat && sameId(stat.userId ?? userId, player.userId)) {
         const others = statsOf(changed).filter(({ hole }) => Number(hole) !== stat.hole)

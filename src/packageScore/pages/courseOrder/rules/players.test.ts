@@ -62,6 +62,16 @@ describe('prices', () => {
     expect(repriced([changed, two], at(2), 1)).toMatchObject({ userRole: 2 })
   })
 
+  it('stay what an order was booked at, also when it is paid later', () => {
+    const rows = [
+      { userRole: 1, priceName: '访客', priceOnline: 980, priceOffline: 0 },
+      { userRole: 3, priceName: '会员嘉宾', priceOnline: 100, priceOffline: 640 },
+    ]
+    const day = { ...at(0), blocks: [{ remark: '', title: '', list32: rows }] }
+    const booked = payer({ share: share({ priceName: '会员嘉宾' }) })
+    expect(online(repriced([booked, payer()], day, 0).players)).toEqual([100, 980])
+  })
+
   it('leave each coupon to one player, also those that the order has stored', () => {
     const settled = aPlayer({ share: share({ payState: 1, couponIds: '11,12' }) })
     const payingNow = payer({ coupons: [coupon], share: share({ couponIds: '13' }) })

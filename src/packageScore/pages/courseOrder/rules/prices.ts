@@ -17,13 +17,17 @@ export function priced(
   return { ...player, coupons, priceInfo: { ...row, priceOnline, specialPrice, priceIndex } }
 }
 
+/** The price that an order has kept for a share that waits to be paid. */
+const bookedRow = ({ share, priceInfo }: Player, rows: PriceRow[]) =>
+  priceInfo ? undefined : rows.find(({ priceName }) => priceName && priceName === share?.priceName)
+
 /** The row that a player's price was taken from. */
 export const rowOf = (player: Player | undefined, teeTime: TeeTime) =>
   priceRows(teeTime).find(({ userRole }) => userRole === player?.priceInfo?.userRole)
 
 /**
- * Prices the open players. Who has a price of this block keeps its role; the others start with the page's. A role that
- * the block lacks becomes that of its first row, also for the players after him.
+ * Prices the open players. Who has a price of this block, or was booked at one, keeps its role; the others start with
+ * the page's. A role that the block lacks becomes that of its first row, also for the players after him.
  */
 export function repriced(players: Player[], teeTime: TeeTime, userRole: number) {
   const rows = priceRows(teeTime)
@@ -31,7 +35,8 @@ export function repriced(players: Player[], teeTime: TeeTime, userRole: number) 
   let role = userRole
   const all = players.map(player => {
     if (!isOpen(player)) return player
-    const own = player.priceInfo?.priceIndex === teeTime.priceIndex ? rowOf(player, teeTime) : undefined
+    const kept = player.priceInfo?.priceIndex === teeTime.priceIndex ? rowOf(player, teeTime) : undefined
+    const own = kept ?? bookedRow(player, rows)
     const row = own ?? rows.find(one => one.userRole === role) ?? rows[0]
     if (!own) role = row.userRole
     return priced(player, row, teeTime.priceIndex)

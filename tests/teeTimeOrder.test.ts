@@ -182,6 +182,12 @@ test('a day that failed to load is asked for again with its times', async ({ app
   await page.locator('.time', { hasText: '08:00' }).tap()
   await button(page, '确定').tap()
   await expect(page.locator('.totals .amount')).toBeVisible()
+
+  await page.route('**/getOneDayGolfTtimeNew', route => route.abort(), { times: 1 })
+  await field(page, '开球时间').tap()
+  await page.getByText('下一天').tap()
+  await page.getByText('重新加载').tap()
+  await expect(page.locator('.time', { hasText: '08:00' })).toBeVisible()
 })
 
 test('looking at other days changes nothing until a time is confirmed', async ({ app }) => {

@@ -26,7 +26,7 @@ const rows = `
 2|lake-morning|周末早场 提前三天放号 先到先选|云栖湖 碧岭山 枕溪|course 1
 2|sea-noon|夜场灯光季 晚上七点后 立减60|深圳 广州 东莞 十二家夜场|course 12
 3|hills-morning|从零开始学打球|8 节课 带你第一次下场|/packageCollege/pages/index/index
-2|palms-golden|城市打球季|热卖行程 游玩攻略|/packageScore/pages/activityModel/activityModel
+2|palms-golden|城市打球季 热卖行程 一次看齐|深圳 广州 海口 游玩攻略|/packageScore/pages/activityModel/activityModel
 4|palms-noon|海岛团建定制|十人成行 一对一管家|package 1104
 4|sea-golden|岛上住三晚 打两场|海南 芭提雅 岘港|package 2
 4|hills-morning|雪山脚下的十八洞|丽江 大理 腾冲|package 829

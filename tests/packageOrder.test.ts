@@ -142,10 +142,11 @@ test('dates are chosen for a package and handed to the booking form', async ({ a
 
 test('a grade is booked under its own name and for its own days', async ({ app }) => {
   const { page } = app
-  await app.open('packageA/pages/setmealBooking/setmealBooking', { id: 2 })
-  await page.locator('.day:not(.off)').first().tap()
+  await app.open('packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1', { id: 2 })
+  await page.locator('.guide').first().tap()
+  await page.getByText('可约').first().tap()
   await expect(page.locator('.day.within')).toHaveCount(3)
-  await page.getByText('轻松').tap()
+  await page.getByText('轻松').last().tap()
   await expect(page.locator('.day.within')).toHaveCount(2)
   await page.locator('.foot-bar').getByText('立即预订').tap()
   await expect(page.locator('.subject')).toHaveText('三亚海湾日落 2球2晚')

@@ -280,7 +280,7 @@ college/nothing empty note-blank-duotone
 college/wujieguo empty binoculars-duotone
 bg_7 ground 750x420 gold
 setmeal/setMealShare photo 500x400 hotel-golden-share : 打球住一晚 | 一起去吧
-static/imgs/setMealShare photo 500x400 hotel-golden-share : 打球住一晚 | 一起去吧
+static/imgs/setMealShare photo 500x400 lake-golden-group : 一起打球吧
 weixin disc wechat-logo-fill wechat
 icon_10 icon map-pin-fill white
 icon_34 icon phone ink

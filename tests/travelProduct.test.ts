@@ -15,6 +15,14 @@ test('a travel product leads through its days to the order of as many as were ch
   await expect(page.locator('.totals')).toContainText('8540')
 })
 
+test('a package with a price for groups costs what its order takes from one', async ({ app }) => {
+  const { page } = app
+  await app.open('packageScore/pages/travelProduct/travelProduct', { id: 10 })
+  await expect(page.locator('.price-side')).toHaveText('￥1360')
+  await page.getByText('提交订单').tap()
+  await expect(page.locator('.totals')).toContainText('1360')
+})
+
 test('the campaign sells the route that is chosen last', async ({ app }) => {
   const { page, device } = app
   await app.open('packageScore/pages/travelActivity/travelActivity', { that: 0, id: 1262 })

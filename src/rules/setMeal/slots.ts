@@ -80,6 +80,10 @@ export function withOwnSlot(slots: Slot[], me: QuickPick, link: { wxCode: string
   return { slots: slots.map(slot => (slot === free ? taken : slot)), taken }
 }
 
+/** The user pays for these slots. */
+export const withPaidFor = (slots: Slot[], paid: Slot[]) =>
+  slots.map(slot => (paid.includes(slot) ? { ...slot, ...paidByUser } : slot))
+
 /** Somebody else was faster: his slot stays his, and the user gets a new one. */
 export function withoutClaim(slots: Slot[], taken: Slot, me: QuickPick) {
   const lost = { userName: invited, realName: null, headPortrait: null, isSelf: 0, checkPay: 0, wxCode: null }

@@ -6,10 +6,11 @@ import { whenOk } from '@/flow/answers'
 import { loadSingle, single } from '@/flow/load'
 import { back } from '@/flow/openPage'
 import { ordering } from '@/flow/ordering'
+import { placesPaidFor, rememberPaidFor } from '@/flow/paidFor'
 import { later } from '@/flow/timers'
 import { SureModal, showToast } from '@/globalData'
-import { loadedSlots, type Slot } from '@/rules/setMeal/slots'
-import type { Refusal } from '@/rules/setMeal/submit'
+import { loadedSlots, paidNow, withPaidFor, type Slot } from '@/rules/setMeal/slots'
+import { orderCodeOf, type Refusal } from '@/rules/setMeal/submit'
 import type OrderPlayers from './parts/OrderPlayers.vue'
 
 /** What both forms of a package order know of it. */
@@ -46,7 +47,8 @@ export function loadOrder(form: Form, then: () => void, read: Read = () => true)
     (...then) => requestSearchJsonAjax('search/setMeal/getSetMealOrderInfo', { orderCode, wxCode }, ...then),
     order => {
       if (!read(order)) return (form.order.item = null)
-      form.userList = loadedSlots(order.userList, form.userList, form.isSent)
+      const slots = loadedSlots(order.userList, form.userList, form.isSent)
+      form.userList = form.userList.length ? slots : withPaidFor(slots, placesPaidFor(order.orderCode, slots))
       form.id = order.setMealId
       form.orderCode = order.orderCode
       form.isSent = false
@@ -97,6 +99,7 @@ export function sending(form: Form, goOn: (reply: string) => void, reload: () =>
       if (!reply) return showToast('网络错误')
       form.orderCode = reply
       form.isSent = true
+      rememberPaidFor(orderCodeOf(reply), paidNow(form.userList))
       made(() => goOn(reply))
     },
     msg => {

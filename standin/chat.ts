@@ -7,11 +7,24 @@ const moods = { silent: '不要回答', broken: '说到一半', html: '网页代
 const thoughts =
   '先看问题里的地点和人数，再想想开球时间、路程和预算。\n\n早场风小，适合第一天；下午留给周边。吃饭要离球场近，不能让人饿着肚子坐车。'
 
+/** The planner's form sends city, days, travel, places and people, parted by commas. */
+function planFor(question: string) {
+  const [, city, count] = /^([^,]+)(?:,[^,]+)*?,([1-9])天/.exec(question) ?? []
+  if (!city) return ''
+  const wishes = question.split(',').filter(part => !/^([1-9]天|自驾|高铁|火车|飞机|(成人|儿童)\d+人)$/.test(part))
+  const places = wishes.filter(part => part.length > 3)
+  const days = Array.from({ length: Number(count) }, (_, index) => {
+    const place = places[index] ?? (index ? '自由活动' : `${city}早场18洞`)
+    return `| 第${index + 1}天 | ${place} | ${index + 1 === Number(count) ? '返程' : '酒店休息，晚上吃当地菜'} |`
+  })
+  return `### ${city}${count}天行程\n\n| 日期 | 上午 | 下午 |\n| --- | --- | --- |\n${days.join('\n')}\n\n`
+}
+
 /** What the answer service would say: it keeps to the question and to what every golfer can use. */
 function answerTo(question: string) {
   const place = /名称 (.+?)(英文名称|当地名称|地址|$)/.exec(question)?.[1]
   const topic = (place ? `${place}怎么玩` : question).replace(/\s+/g, ' ').trim().slice(0, 60)
-  return `### ${topic}
+  return `${planFor(question) || `### ${topic}\n`}
 
 **什么时候去**：上午七点到九点风小、果岭快；下午场价格更低，注意收杆时间。周末的早场提前一周就会订满。
 

@@ -165,7 +165,7 @@ function printed(p: Painter, h: number, title: string, sub: string) {
     ? Math.min(w * 0.115, (w * 0.84) / title.length) * (head ? 0.85 : 1)
     : Math.max(30, Math.min(h * 0.2, (w * 0.8) / title.length))
   const small = Math.max(22, size * 0.6)
-  const foot = head ? 270 : tall ? size * 1.9 : h * 0.5
+  const foot = head ? 270 : tall ? size * 1.9 : h * (w === 750 && h > 400 ? 0.6 : 0.5)
   const line = (text: string, y: number, px: number, weight: number) =>
     `<text x="${n(size * 0.8)}" y="${n(y)}" font-size="${n(px)}" font-weight="${weight}" fill="#fff" ` +
     `font-family="${font}">${escape(text)}</text>`

@@ -143,7 +143,7 @@ export class Coupons {
 
   /** What a package order brings: rounds and nights to use any time, or a bundle of cash coupons. */
   deliver(userId: number, deal: Package, orderId: number, today: string) {
-    if (deal.rounds) return this.add(userId, { ...combination(deal), orderId, days: 180 }, today)
+    if (deal.rounds) return this.add(userId, { ...combination(deal), orderId, days: 365 }, today)
     const worth = Number(/(\d+)元/.exec(deal.name)?.[1] ?? 0)
     const cash = { kindId: 500 + deal.id, name: deal.name, sourceId: 171, uses: everywhere, orderId, days: 365 }
     if (worth >= 100) this.add(userId, { ...cash, money: 100, holds: Math.floor(worth / 100) }, today)

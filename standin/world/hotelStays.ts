@@ -81,6 +81,11 @@ export function sellStay(ask: NewHotelOrder, user: User, world: World, now: Date
   if (coupon && !guests.some(({ id }) => Number(id) === user.id)) refuse('本人入住才能使用优惠券')
   if (coupon && coupon.money >= rate.net) refuse('该酒店无法使用优惠券！')
 
+  // Nobody loses more than he has paid.
+  const terms = wanted!.cancellationPolicies?.map(term =>
+    term.amount ? { ...term, amount: Math.max(0, minus(term.amount, coupon?.money)) } : term,
+  )
+
   const order: Parameters<World['orders']['add']>[0] = {
     kind: 11,
     typeName: '酒店订单',
@@ -102,7 +107,7 @@ export function sellStay(ask: NewHotelOrder, user: User, world: World, now: Date
       to,
       rooms,
       guests: ask.personInfo,
-      rate: ask.priceInfo,
+      rate: JSON.stringify({ ...wanted, cancellationPolicies: terms }),
       couponId,
       off: cents(coupon?.money),
     },

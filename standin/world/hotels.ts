@@ -243,7 +243,7 @@ export function roomRates({ weekdayPrice, weekendPrice }: Room, nights: string[]
   const count = Math.max(1, nights.length) * rooms
   const prices = nights.map(night => (isBusy(night) ? weekendPrice : weekdayPrice))
   const price = (nights.length ? prices.reduce((sum, price) => sum + price, 0) : weekdayPrice) * rooms
-  const from = nights.length ? `${addDays(nights[0], -3)} 18:00` : ''
+  const from = nights.length ? `${addDays(nights[0], -1)} 18:00` : ''
   const firstNight = (prices[0] ?? weekdayPrice) * rooms
   return [
     {

@@ -92,6 +92,14 @@ test('an order whose payment was left is paid later, with its coupon', async ({ 
   await page.locator('.card', { hasText: '碧岭山高尔夫' }).getByText('立即支付').first().tap()
   await expect.poll(() => device.route()).toBe(orderPage)
   await expect(page.locator('.totals .amount')).toHaveText(total)
+
+  // A refused order loads its prices again.
+  const refusal = { code: 500, msg: '价格已更新' }
+  await page.route('**/addGolfOrderNew', route => route.fulfill({ json: refusal }), { times: 1 })
+  const prices = page.waitForResponse('**/getOneDayGolfTtimeNew')
+  await page.getByText('立即支付').tap()
+  await prices
+  await expect(page.locator('.totals .amount')).toHaveText(total)
   await page.getByText('立即支付').tap()
   await page.getByText('确认支付').tap()
   await paySuccess(app)

@@ -24,7 +24,7 @@ test('three pieces of a flash sale are bought at the price shown', async ({ app 
   await device.outcome('payment', true)
   await page.getByText('提交订单', { exact: true }).tap()
   await page.getByText('确认支付').tap()
-  await expect.poll(device.opened).toContainEqual(expect.stringContaining('Setmeal_suc'))
+  await expect(page.locator('uni-page', { hasText: '支付成功' })).toContainText(/云栖湖 2球1晚.*3390/s)
   expect(await device.calls('payment')).toContainEqual(
     expect.objectContaining({ data: expect.objectContaining({ amount: '3390' }) }),
   )

@@ -32,5 +32,5 @@ test('a newcomer follows an invitation to the gift and the first booking', async
   await device.outcome('payment', true)
   await page.getByText('立即支付').tap()
   await page.getByText('确认支付').tap()
-  await expect.poll(device.opened).toContainEqual(expect.stringContaining('paysuc'))
+  await expect(page.locator('uni-page', { hasText: '支付成功' })).toContainText(/云栖湖高尔夫.*1130/s)
 })

@@ -41,15 +41,21 @@ test('a grade is bought at the price shown, never at that of the one before', as
 
 test('packages of each kind lead to their own confirm page', async ({ app }) => {
   const { page, device } = app
-  for (const [id, button, url] of [
-    [10, '单独购买', `${confirm}?type=1&id=10&num=2&isBuy=1`],
-    [10, '发起组团', `${confirm}?type=1&id=10&num=2&isBuy=0`],
-    [5, '立即囤券', '/packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm?type=1&id=5&num=1'],
-    [7, '立即囤券', '/packageScore/pages/travelConfirm/travelConfirm?setMealId=7&count=1'],
+  for (const [id, button, url, shown] of [
+    [10, '单独购买', `${confirm}?type=1&id=10&num=2&isBuy=1`, '合计：￥2720'],
+    [10, '发起组团', `${confirm}?type=1&id=10&num=2&isBuy=0`, '合计：￥2240'],
+    [
+      5,
+      '立即囤券',
+      '/packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm?type=1&id=5&num=1',
+      '海口椰湾 3天2晚',
+    ],
+    [7, '立即囤券', '/packageScore/pages/travelConfirm/travelConfirm?setMealId=7&count=1', '4270'],
   ] as const) {
     await app.open(detail, { id })
     await page.getByText(button).tap()
     await expect.poll(device.opened).toContain(url)
+    await expect(page.locator('uni-page').last()).toContainText(shown)
   }
 })
 

@@ -11,9 +11,13 @@ import { tripOptions } from '../world/trips'
 
 export const isTrip = ({ rounds }: Package) => rounds > 0
 
-/** Other lengths of the same trip: they begin at the same club. */
-export const siblings = (deal: Package, all: Package[]) =>
-  all.filter(other => isTrip(deal) && isTrip(other) && other !== deal && other.courseIds[0] === deal.courseIds[0])
+/** Other lengths of the same trip: they begin at the same club. Each length stands there once. */
+export function siblings(deal: Package, all: Package[]) {
+  const same = all.filter(other => isTrip(deal) && isTrip(other) && other.courseIds[0] === deal.courseIds[0])
+  return same.filter(
+    ({ label }, index) => label !== deal.label && same.findIndex(other => other.label === label) === index,
+  )
+}
 
 const courtsOf = (deal: Package, { world }: Visit) =>
   [...new Set(deal.courseIds)].map(id => world.courses.find(course => course.id === id)!)

@@ -57,7 +57,12 @@ test('travellers who join a moment before the payment are paid for, once', async
   await page.locator('.uni-modal').getByText('确定').tap()
   await expect.poll(device.route).toBe('pages/order/order')
 
-  // The order waits there at its whole price.
+  // Somebody further books a place of his own; the order waits at its whole price.
+  await page.locator('.card', { hasText: '芭提雅暖冬' }).first().tap()
+  await page.getByText('增加人').tap()
+  await expect(total(app)).toHaveText('￥2850')
+  await page.goBack()
+  await page.goBack()
   await device.outcome('payment', true)
   await page.locator('.card', { hasText: '芭提雅暖冬' }).first().getByText('立即支付').tap()
   await expect.poll(device.route).toBe('packageOther/pages/payment/payment')

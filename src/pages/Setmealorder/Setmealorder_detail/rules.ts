@@ -22,10 +22,8 @@ export const states = [
 export const isTravel = ({ orderType }: SetMealOrderInfo) => orderType === '旅游订单'
 
 /** Yuan that is left to pay for a guided trip, which is paid as a whole: rooms and extras stand in its shares. */
-export const tripDue = (info: SetMealOrderInfo) =>
-  isTravel(info)
-    ? sum(...(info.userList ?? []).filter(({ payState }) => !payState).map(({ totalPrice }) => totalPrice))
-    : 0
+export const tripDue = ({ userList }: SetMealOrderInfo) =>
+  sum(...(userList ?? []).filter(({ payState }) => !payState).map(({ totalPrice }) => totalPrice))
 
 /** Hours with those of whole days, since no days are shown. */
 export const hoursAndMinutes = (seconds: number) => ({

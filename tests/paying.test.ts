@@ -202,6 +202,70 @@ for (const way of ways.filter(({ order }) => order !== 'addGolfOrder')) {
   })
 }
 
+const couponsGone = [
+  {
+    ...ways.find(({ order }) => order === 'createOrder')!,
+    list: 'getCouponList',
+    choose: async ({ page }: App) => {
+      await page.getByText('使用优惠').tap()
+      await page.locator('.ticket').first().tap()
+    },
+  },
+  {
+    ...ways.find(({ order }) => order === 'addSetMailTravel')!,
+    list: 'getSetMealCoupon',
+    choose: async ({ page }: App) => {
+      await page.getByText('未选择').tap()
+      await page.locator('.layer').getByText('套票立减券', { exact: true }).tap()
+    },
+  },
+  {
+    name: 'a trip for several',
+    route: 'packageA/pages/xck/detail',
+    query: { id: 601 },
+    fill: ({ page }: App) => page.locator('.foot-bar').getByText('支付').tap(),
+    button: '立即支付',
+    asks: false,
+    order: 'toPay',
+    direct: true,
+    list: 'getCanUseCoupon',
+    choose: async ({ page }: App) => {
+      await page.getByText('使用券').tap()
+      await page.locator('.ticket', { hasText: '全平台通用券' }).tap()
+      await page.getByText('保存', { exact: true }).tap()
+    },
+  },
+]
+for (const way of couponsGone) {
+  test(`${way.name} is refused with a coupon that is gone, and paid without it`, async ({ app }) => {
+    const { page, device } = app
+    await app.open(way.route, way.query)
+    await way.fill?.(app)
+    const total = page.locator('.totals .amount, .totals .total, .totals .price').first()
+    const yuan = async () => Number((await total.innerText()).replace('￥', ''))
+    await expect(shown(app, way.button)).toBeVisible()
+    const whole = await yuan()
+    await way.choose(app)
+    await expect.poll(yuan).toBeLessThan(whole)
+
+    await page.route(`**/${way.list}`, route => route.fulfill({ json: { code: 200, data: [] } }))
+    const refusal = { code: 500, msg: '优惠券已失效，请重新选择' }
+    await page.route(`**/${way.order}`, route => route.fulfill({ json: refusal }), { times: 1 })
+    await device.outcome('payment', true)
+    await shown(app, way.button).tap()
+    if (way.asks) await agree(app)
+    await expect(page.getByText(refusal.msg)).toBeVisible()
+    await expect.poll(yuan).toBe(whole)
+
+    await shown(app, way.button).tap()
+    if (way.asks) await agree(app)
+    if (!way.direct) await shown(app, '确认支付').tap()
+    await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
+    const [{ data }] = await device.calls('payment')
+    expect(Number((data as { amount: number | string }).amount)).toBe(whole)
+  })
+}
+
 test('who comes back from paying a hotel room goes on with the same order', async ({ app }) => {
   const { page, device } = app
   const way = ways.find(({ order }) => order === 'createOrder')!

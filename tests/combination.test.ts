@@ -87,6 +87,47 @@ test('a bundle is booked for three, a friend joins by link, and the payment is w
   await expect(page.locator('.card', { hasText: '三亚椰风湾 3天2晚含2场球' }).first()).toContainText('待确认')
 })
 
+test('an order for two whose payment was left stays one order and costs the same by every way back', async ({
+  app,
+}) => {
+  const { page, device } = app
+  await app.open('packageA/pages/setmealBooking/setmealBooking', { id: 1 })
+  await page.locator('.day:not(.off)').first().tap()
+  await page.locator('.foot-bar').getByText('立即预订').tap()
+  await player(app, '陈志远').getByText('使用券').tap()
+  await page.locator('.ticket', { hasText: '50' }).first().tap()
+  await page.locator('.friends').getByText('林晓').tap()
+  for (const name of ['陈志远', '林晓']) await player(app, name).locator('input').fill(name)
+  for (let left = 2; left > 0; left--) {
+    await page.getByText('选择球场').first().tap()
+    await take(app, '.place')
+    await take(app, '.time')
+  }
+  await expect(page.getByText('选择球场')).toHaveCount(0)
+  await expect(amount(app)).not.toHaveClass(/waiting/)
+  const shown = (await amount(app).innerText()).replace(/\D/g, '')
+  const order = async () => {
+    await expect(amount(app)).toHaveText(new RegExp(`${shown}$`))
+    await button(app, '立即预订').tap()
+    await expect(page.locator('.due .amount')).toHaveText(`¥${shown}`)
+  }
+  await order()
+  await page.goBack()
+  await order()
+  await device.outcome('payment', 'cancel')
+  await button(app, '确认支付').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+
+  const card = page.locator('.card', { hasText: '云栖湖 2球1晚湖景房' })
+  await expect(card).toHaveCount(1)
+  await card.getByText('查看详情').tap()
+  await expect(player(app, '陈志远')).toContainText('- ￥50')
+  await order()
+  await device.outcome('payment', true)
+  await button(app, '确认支付').tap()
+  await expect(page.getByText('支付成功')).toBeVisible()
+})
+
 test('only the newest price counts, and none is booked that has not been checked', async ({ app }) => {
   const { page } = app
   let answers: 'late' | 'none' | 'all' = 'all'

@@ -9,5 +9,6 @@ it('finds the places again that the user wanted to pay, until one is paid', () =
 
   expect(ids(place(1, 7), place(2), place(3), place(4, 8), place(5, 9))).toEqual([1, 2, 5])
   expect(ids(place(1, 7, 1), place(2), place(3))).toEqual([])
+  expect(ids(place(1, 7), place(2), place(4, 8, 1))).toEqual([1, 2])
   expect(placesPaidFor('another', [place(1, 7)])).toEqual([])
 })

@@ -125,7 +125,7 @@ function quote(ask: CombinationAsk, user: User, world: World, now: Date) {
       mine,
       single,
       price,
-      off: isNew ? cash : (share?.off ?? 0),
+      off: isNew ? cash : couponId ? (share?.off ?? 0) : 0,
       couponId,
       couponName: coupon?.name ?? share?.couponName ?? '',
     }

@@ -80,9 +80,9 @@ export function withOwnSlot(slots: Slot[], me: QuickPick, link: { wxCode: string
   return { slots: slots.map(slot => (slot === free ? taken : slot)), taken }
 }
 
-/** The user pays for these slots. */
+/** The user pays for these slots and no others, if there are any. */
 export const withPaidFor = (slots: Slot[], paid: Slot[]) =>
-  slots.map(slot => (paid.includes(slot) ? { ...slot, ...paidByUser } : slot))
+  paid.length ? slots.map(slot => ({ ...slot, ...(paid.includes(slot) ? paidByUser : { checkPay: 0 }) })) : slots
 
 /** Somebody else was faster: his slot stays his, and the user gets a new one. */
 export function withoutClaim(slots: Slot[], taken: Slot, me: QuickPick) {

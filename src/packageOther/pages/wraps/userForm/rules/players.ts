@@ -83,7 +83,12 @@ export function spellChanged({ users, currentSwitch }: Party, key: number): Part
   return { users: now, currentSwitch: oneLeft ? now.findIndex(({ spell }) => !spell) : currentSwitch }
 }
 
-export const orderedPlayers = (users: CombinationOrderUser[] | null | undefined, userId: Id): Player[] =>
+/** `paidFor` are those whom the user wanted to pay for besides himself. */
+export const orderedPlayers = (
+  users: CombinationOrderUser[] | null | undefined,
+  userId: Id,
+  paidFor: CombinationOrderUser[] = [],
+): Player[] =>
   (users ?? []).map(user =>
     aPlayer({
       id: user.id,
@@ -98,7 +103,7 @@ export const orderedPlayers = (users: CombinationOrderUser[] | null | undefined,
       disabled: Boolean(user.couponId),
       spell: Number(user.isShareRoom) === 1,
       isBigBed: Number(user.isBigBed) === 1,
-      isBehalf: sameId(user.userId, userId),
+      isBehalf: sameId(user.userId, userId) || paidFor.includes(user),
       payId: user.payId ?? 0,
     }),
   )

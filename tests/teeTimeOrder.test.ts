@@ -73,12 +73,17 @@ test('an order is paid after its day has sold out', async ({ app }) => {
   await paySuccess(app)
 })
 
-test('an order whose payment was left is paid later, with its coupon', async ({ app }) => {
+test('an order whose payment was left is paid later, with its coupons', async ({ app }) => {
   const { page, device } = app
   await openAtEight(app)
-  await player(page, '陈志远').getByText('使用券').tap()
-  await page.getByText('全平台通用券').first().tap()
-  await button(page, '确定').tap()
+  await page.getByText('林晓').tap()
+  await player(page, '林晓').getByRole('checkbox').tap()
+  for (const [name, coupon] of Object.entries({ 陈志远: '全平台通用券', 林晓: '首单全额返福利券' })) {
+    await player(page, name).getByText('使用券').tap()
+    await page.getByText(coupon).first().tap()
+    await button(page, '确定').tap()
+    await expect(player(page, name)).toContainText('-￥50')
+  }
   const total = await page.locator('.totals .amount').innerText()
 
   await device.outcome('payment', 'cancel')

@@ -370,6 +370,7 @@ Tellmoor尊贵用户=Tellmoor guest=Tellmoor会員=Tellmoor 회원
 预订状态=Booking=予約状況=예약 상태
 酒店包含设施=Hotel facilities=ホテルの設備=호텔 시설
 这几晚没有空房了，请选择其他日期或房型=No rooms left for these nights. Try other dates or rooms.=満室です。別の日程か部屋をお選びください。=빈 객실이 없습니다. 다른 날짜나 객실을 선택하세요.
+房间已留在您的待付款订单中=Your unpaid order holds the rooms.=お部屋は未払いの注文で確保しています。=객실은 미결제 주문에 확보되어 있습니다.
 面积=Size=広さ=면적
 楼层=Floor=階=층
 床型=Beds=ベッド=침대

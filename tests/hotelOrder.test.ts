@@ -94,6 +94,23 @@ test('a coupon that waits in an unpaid order is taken off no further one', async
   await expect(page.getByText('已减')).toBeHidden()
 })
 
+test('an unpaid order that holds the last room can still be paid from the form', async ({ app }) => {
+  const { page, device } = app
+  await app.open(form, stay)
+  await nameMyself(app)
+  const price = await total(app).innerText()
+  await book(app).tap()
+  await agree(app)
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+  await page.route('**/hotelTypeStock', route => route.fulfill({ json: { code: 200, data: [] } }))
+  await page.goBack()
+  await expect(page.getByText('房间已留在您的待付款订单中')).toBeVisible()
+  await page.getByText('房价查询中').tap()
+  await page.locator('.uni-modal').getByText('继续支付', { exact: true }).tap()
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+  await expect(page.locator('.due')).toContainText(price)
+})
+
 test('quick taps make one order', async ({ app }) => {
   const { page, device } = app
   const asked: string[] = []

@@ -78,6 +78,27 @@ test('a payment that was left leads to the orders, where the order waits', async
   await expect(page.locator('.card', { hasText: '云栖湖高尔夫 B场' })).toContainText('帮球友支付')
 })
 
+test('an order that is refused for a coupon that is gone is paid without it', async ({ app }) => {
+  const { page, device } = app
+  await app.open(groupPage, { id: samples.teeTimeInGroups.id })
+  await player(app, '陈志远').getByText('优惠券').tap()
+  await page.getByText('云栖湖专享券').tap()
+  await confirm(app)
+  await expect(page.locator('.bar .price')).toHaveText('￥1120')
+  const refusal = { json: { code: 500, msg: '优惠券已失效，请重新选择' } }
+  await page.route('**/addGolfOrder', route => route.fulfill(refusal), { times: 1 })
+  await page.route('**/getGolfCost', route =>
+    route.request().postData()?.includes('couponId') ? route.fulfill(refusal) : route.continue(),
+  )
+  await page.getByText('我已阅读并同意').tap()
+  await device.outcome('payment', true)
+  await submit(app).tap()
+  await expect(page.getByText(refusal.json.msg)).toBeVisible()
+  await expect(page.locator('.bar .price')).toHaveText('￥1160')
+  await submit(app).tap()
+  await expect.poll(() => device.calls('payment')).toMatchObject([{ data: { amount: 1160 } }])
+})
+
 test('an order paid at the club is settled without a payment, unless that is refused', async ({ app }) => {
   const { page, device } = app
   await app.open(groupPage, { id: samples.teeTimePaidAtClub.id })

@@ -220,6 +220,14 @@ const couponsGone = [
     },
   },
   {
+    ...ways.find(({ order }) => order === 'addSetMail220617')!,
+    list: 'getSetMealCoupon',
+    choose: async ({ page }: App) => {
+      await page.getByText('使用券').tap()
+      await page.locator('.ticket', { hasText: '50' }).first().tap()
+    },
+  },
+  {
     name: 'a trip for several',
     route: 'packageA/pages/xck/detail',
     query: { id: 601 },

@@ -133,7 +133,7 @@ export const staysReason = (slots: Slot[], { childOrderId }: Slot) =>
 export const changed = (slots: Slot[], { key }: Slot, change: SetMealOrderUser) =>
   slots.map(slot => (slot.key === key ? { ...slot, ...change } : slot))
 
-const noCoupon = { couponOrderId: 0, couponName: '', couponType: null, couponmoney: null, specialPrice: 0 }
+export const noCoupon = { couponOrderId: 0, couponName: '', couponType: null, couponmoney: null, specialPrice: 0 }
 const unpaid = { ...noCoupon, checkPay: 0 }
 
 /** The user pays for the slot, or leaves it to its player. */

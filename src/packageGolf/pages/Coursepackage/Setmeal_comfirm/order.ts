@@ -104,8 +104,9 @@ export function sending(form: Form, goOn: (reply: string) => void, reload: () =>
     },
     msg => {
       showToast(msg, 3000)
-      // It may cost something else by now.
+      // It may cost something else by now, and a coupon may be gone.
       reload()
+      ;(form.$refs.players as InstanceType<typeof OrderPlayers> | undefined)?.dropLostCoupons()
     },
   )
   return [ordered, unanswered] as const

@@ -16,16 +16,20 @@ export interface Player {
   disabled: boolean
 }
 
-export const playersOf = (users: CombinationOrderUser[] | null | undefined): Player[] =>
-  (users ?? []).map(({ id, userId, userName, realName, couponId }, key) => ({
-    key,
-    id: Number(id) || 0,
-    userId,
-    name: userName ?? '',
-    realname: realName ?? '',
-    couponId,
-    disabled: Boolean(couponId),
-  }))
+/** The players of an order, each with the name and the coupon that he has been given on the page. */
+export const playersOf = (users: CombinationOrderUser[] | null | undefined, onPage: Player[] = []): Player[] =>
+  (users ?? []).map(({ id, userId, userName, realName, couponId }, key) => {
+    const mine = onPage.find(player => player.id > 0 && player.id === Number(id))
+    return {
+      key,
+      id: Number(id) || 0,
+      userId,
+      name: userName ?? '',
+      realname: mine?.realname || (realName ?? ''),
+      couponId: couponId || mine?.couponId,
+      disabled: Boolean(couponId),
+    }
+  })
 
 /** Yuan for the places in the rooms that nobody fills, at the dearest price; nothing for rooms of unknown size. */
 export function emptyPlaces(rooms: ChosenHotel['types'], players: number): number | undefined {

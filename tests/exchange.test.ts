@@ -37,6 +37,14 @@ test('an exchange coupon is sent to an address, and shows its code once it is co
   await confirm.tap()
   await page.getByLabel('下个月').tap()
   await page.locator('.day:not(.off)').first().tap()
+
+  // The day has just been taken: the month is asked for again.
+  const refusal = { code: 500, msg: '这一天已约满' }
+  await page.route('**/physical/addOrder', route => route.fulfill({ json: refusal }), { times: 1 })
+  const days = page.waitForResponse('**/getCouponUseTime')
+  await confirm.tap()
+  await days
+  await page.locator('.day:not(.off)').first().tap()
   await confirm.tap()
   await expect(page.getByText('预约成功')).toBeVisible()
   await coupon.tap()

@@ -29,7 +29,7 @@ test('a combination coupon is used for a friend', async ({ app }) => {
     await page.getByText('三亚椰风湾高尔夫 A场').last().tap()
     await confirm()
     await day(9 + round)
-    await page.locator('.time:visible', { hasText: '08:00' }).last().tap()
+    await page.locator('.time[role=radio]:visible', { hasText: '08:00' }).last().tap()
     await confirm()
   }
   for (const night of [0, 1]) {

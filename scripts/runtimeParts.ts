@@ -62,6 +62,9 @@ const mended = (source: string) =>
     // All swipers share the variables that hold their listeners on the document, so only the last one takes its own away
     // and each closed page with swipers stays in memory.
     .replace(/function useTouchtrack\([^)]*\) \{/, '$& let __mouseMoveEventListener, __mouseUpEventListener;')
+    // A film that is broken, or paused at once, says so by its events; the refused start would only be an error that
+    // nobody hears.
+    .replace(/\bvideo\.play\(\);/g, 'video.play()?.catch(() => {});')
     // The app draws a tab bar of its own.
     .replace(/(function createTabBarTsx\(\w+\) \{)[^}]*\}/, '$1 return null }')
 

@@ -125,6 +125,14 @@ export async function openHome(app: App) {
   await app.open('pages/index/index')
 }
 
+/** Logs in by the sheet that the page shows. */
+export async function logInHere(page: Page, phone: string) {
+  await page.getByText('已阅读并同意', { exact: true }).tap()
+  await page.getByLabel('手机号').locator('input').fill(phone)
+  await page.getByLabel('验证码').locator('input').fill('1234')
+  await page.getByText('登录获取礼包').tap()
+}
+
 /** Several taps before the first of them is answered. */
 export const tapQuickly = (button: Locator) =>
   button.evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))

@@ -1,5 +1,5 @@
 import { addDays, today, weekday } from '../src/rules/days'
-import { expect, test, type App } from './app'
+import { expect, logInHere, test, type App } from './app'
 
 const list = 'packageGolf/pages/Courselist/Courselist'
 const detail = 'packageGolf/pages/Courselist/Coursedetail/Coursedetail'
@@ -130,10 +130,7 @@ test.describe('a guest with a link', () => {
     const price = card(app, '07:00').locator('.price-row').first()
     await expect(price).toContainText('预订')
     await expect(price).not.toContainText('已省')
-    await page.getByText('已阅读并同意', { exact: true }).tap()
-    await page.getByLabel('手机号').locator('input').fill('13800000001')
-    await page.getByLabel('验证码').locator('input').fill('1234')
-    await page.getByText('登录获取礼包').tap()
+    await logInHere(page, '13800000001')
     await expect(price).toContainText('已省￥50')
   })
 })

@@ -1,6 +1,6 @@
 import type { GroupMember } from '../src/backend/friends'
 import { addDays, today } from '../src/rules/days'
-import { asUser, expect, test, type App } from './app'
+import { asUser, expect, logInHere, test, type App } from './app'
 
 const friendsPage = 'packageScore/pages/group/list/index'
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
@@ -17,10 +17,7 @@ test.describe('a guest', () => {
       await page.goto(`${app.origin}/files/photos/lake-1.png`)
       await app.store({ token })
       await app.open(friendsPage, { showShare: 1, showUserId: '', fromUserId: 1001, addMemberFromGid: 601 })
-      await page.getByText('已阅读并同意').tap()
-      await page.getByLabel('手机号').locator('input').fill('13800000005')
-      await page.getByLabel('验证码').locator('input').fill('1234')
-      await page.getByText('登录获取礼包').tap()
+      await logInHere(page, '13800000005')
       await expect(page.getByText('周末球局(6人)')).toBeVisible()
 
       const owner = await asUser(app, '13800000001')

@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, logInHere, test } from './app'
 
 test.use({ person: 'guest' })
 
@@ -45,9 +45,6 @@ test('what was refused for want of a login loads after it', async ({ app }) => {
   await page.route('**/user/centre/getProblemList', route => route.fulfill({ json: { code: 600 } }), { times: 1 })
   await app.open('packageOther/pages/user/commonproblem/commonproblem', { type: 1 })
   await expect(page.getByText('登录后就能看到这里的内容')).toBeVisible()
-  await page.getByText('已阅读并同意').tap()
-  await page.getByLabel('手机号').locator('input').fill('13800000002')
-  await page.getByLabel('验证码').locator('input').fill('1234')
-  await page.getByText('登录获取礼包').tap()
+  await logInHere(page, '13800000002')
   await expect(page.getByText('Q', { exact: true }).first()).toBeVisible()
 })

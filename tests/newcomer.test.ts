@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, logInHere, test } from './app'
 
 test.use({ person: 'guest' })
 
@@ -10,10 +10,7 @@ test('a newcomer follows an invitation to the gift and the first booking', async
   await app.open('packageOther/pages/new/index', { fromUserId: 1002 })
   await visit
   await app.store({ golfAroudTip: true })
-  await page.getByText('已阅读并同意').tap()
-  await page.getByLabel('手机号').locator('input').fill('13912345678')
-  await page.getByLabel('验证码').locator('input').fill('1234')
-  await page.getByText('登录获取礼包').tap()
+  await logInHere(page, '13912345678')
   await expect(page.getByText('登录成功')).toBeVisible()
 
   await page.getByRole('tab', { name: '精选球场' }).tap()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { samples } from '../standin/world/samples'
-import { expect, test, type App } from './app'
+import { expect, logInHere, test, type App } from './app'
 
 const orderPage = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
 const player = (page: Page, name: string) => page.locator('.player', { hasText: name })
@@ -66,10 +66,7 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   await page.evaluate(() => localStorage.clear())
   const link = Object.fromEntries(new URL(path, app.origin).searchParams)
   await app.open(orderPage, link)
-  await page.getByText('已阅读并同意', { exact: true }).tap()
-  await page.getByLabel('手机号').locator('input').fill('13800000012')
-  await page.getByLabel('验证码').locator('input').fill('1234')
-  await page.getByText('登录获取礼包').tap()
+  await logInHere(page, '13800000012')
   await expect(player(page, '方雨桐').getByRole('checkbox')).toBeChecked()
   await expect(player(page, '微信邀请')).toHaveCount(0)
   await expect(player(page, '陈志远')).toContainText('已支付')

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { GolfCoupon, NewGolfOrder } from '../src/backend/golfOrder'
 import { addDays, today } from '../src/rules/days'
-import { asUser, expect, test, urlOf, type App } from './app'
+import { asUser, expect, logInHere, test, urlOf, type App } from './app'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 const course = 1021
@@ -169,10 +169,7 @@ test('an invited friend takes his place and pays his own share', async ({ app })
 
   await page.evaluate(() => localStorage.clear())
   await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
-  await page.getByText('已阅读并同意', { exact: true }).tap()
-  await page.getByLabel('手机号').locator('input').fill('13800000012')
-  await page.getByLabel('验证码').locator('input').fill('1234')
-  await page.getByText('登录获取礼包').tap()
+  await logInHere(page, '13800000012')
   await expect(player(page, '方雨桐').getByRole('checkbox')).toBeChecked()
   await expect(player(page, '微信邀请')).toHaveCount(0)
   await expect(player(page, '陈志远')).toContainText('已支付')
@@ -308,10 +305,7 @@ test.describe('with an empty phone', () => {
   test('a new user books what is paid at the club once his name and avatar are known', async ({ app }) => {
     const { page, device } = app
     await app.open(orderPage, eight)
-    await page.getByText('已阅读并同意', { exact: true }).tap()
-    await page.getByLabel('手机号').locator('input').fill('13911112222')
-    await page.getByLabel('验证码').locator('input').fill('1234')
-    await page.getByText('登录获取礼包').tap()
+    await logInHere(page, '13911112222')
     await page.getByText('选择价格').tap()
     await page.getByText('会员', { exact: true }).tap()
     await button(page, '立即预约').tap()

@@ -1,17 +1,7 @@
 import type { TripCardPayer } from '../src/backend/tripCard'
-import { asUser, expect, tapQuickly, test, type App } from './app'
+import { asUser, expect, logInHere, tapQuickly, test } from './app'
 
 const route = 'packageA/pages/xck/detail'
-
-async function logIn({ page }: App, phone: string) {
-  const enter = page.getByText('登录获取礼包')
-  await page.getByText('已阅读并同意').tap()
-  await page.getByLabel('手机号').locator('input').fill(phone)
-  await page.getByText('获取验证码').tap()
-  await page.getByLabel('验证码').locator('input').fill('1234')
-  await enter.tap()
-  await expect(enter).toBeHidden()
-}
 
 test.describe('a friend who gets the link of a quoted trip', () => {
   test.use({ person: 'guest' })
@@ -24,7 +14,8 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await expect(page.getByText('三亚打球看海')).toBeVisible()
     await expect(enter).toBeHidden()
     await join.tap()
-    await logIn(app, '13800000008')
+    await logInHere(app.page, '13800000008')
+    await expect(app.page.getByText('登录获取礼包')).toBeHidden()
 
     await join.tap()
     await expect(page.getByText('加入成功')).toBeVisible()
@@ -74,7 +65,8 @@ test.describe('a guest who puts a sight on a trip', () => {
   test('finds his own trips once he has logged in', async ({ app }) => {
     await app.open('packageScore/pages/attractionDetails/attractionDetails', { id: 1 })
     await app.page.getByText('加入行程').tap()
-    await logIn(app, '13800000001')
+    await logInHere(app.page, '13800000001')
+    await expect(app.page.getByText('登录获取礼包')).toBeHidden()
     await expect(app.page.locator('.trip', { hasText: '大理看海打球' })).toContainText('编辑行程')
   })
 })

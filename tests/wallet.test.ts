@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { PageResult } from '../src/backend'
 import type { HeldCoupon } from '../src/backend/coupons'
 import { addDays, today } from '../src/rules/days'
-import { asUser, expect, test } from './app'
+import { asUser, expect, logInHere, test } from './app'
 
 const wallet = 'pages/wraps/index'
 const tomorrow = addDays(today(), 1)
@@ -70,10 +70,7 @@ test('a coupon that is given away goes to the guest who logs in for it, and to n
 
   await page.evaluate(() => localStorage.clear())
   await app.open(route, gift)
-  await page.getByText('已阅读并同意', { exact: true }).tap()
-  await page.getByLabel('手机号').locator('input').fill('13911112222')
-  await page.getByLabel('验证码').locator('input').fill('1234')
-  await page.getByText('登录获取礼包').tap()
+  await logInHere(page, '13911112222')
   await page.getByLabel('领取').tap()
   await expect(page.getByText('领取成功')).toBeVisible()
   await confirm(page)

@@ -18,6 +18,7 @@ declare module 'vue' {
     CampaignHead: (typeof import('@/components/campaign-head/campaign-head.vue'))['default']
     CampaignCard: (typeof import('@/components/campaign-card/campaign-card.vue'))['default']
     CampaignTabs: (typeof import('@/components/campaign-tabs/campaign-tabs.vue'))['default']
+    DealsCard: (typeof import('@/components/deals-card/deals-card.vue'))['default']
     DealPicture: (typeof import('@/components/deal-picture/deal-picture.vue'))['default']
     MusicButton: (typeof import('@/components/music-button/music-button.vue'))['default']
     BuyerTicker: (typeof import('@/components/buyer-ticker/buyer-ticker.vue'))['default']

@@ -103,8 +103,9 @@ test('a control inside a card acts alone, the rest of the card opens it', async 
     await tap()
     await expect.poll(async () => (await app.device.opened()).length).toBeGreaterThan(before)
     const targets = (await app.device.opened()).slice(before)
-    await page.waitForTimeout(500)
-    if ((await app.device.pages()).length > 1) await page.goBack()
+    await expect.poll(async () => (await app.device.pages()).length).toBe(2)
+    await page.goBack()
+    await expect.poll(async () => (await app.device.pages()).length).toBe(1)
     return targets
   }
   expect(await opened(() => order.getByText('创建比赛').tap())).toEqual(['/packageScore/pages/addGame/addGame'])

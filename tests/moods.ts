@@ -9,8 +9,8 @@ interface Answer {
 export interface Mood {
   /** What arrives in place of an answer. */
   answer?: (answer: Answer) => Answer
-  /** Answers come only after the page has been used. */
-  late?: boolean
+  /** Answers come only after the page has been used, or left. */
+  late?: 'used' | 'left'
   /** What a link carries in place of each value. */
   link?: (value: string) => string | undefined
   /** Met in every run of `npm test`; the others by `npm run hostile`. */
@@ -58,7 +58,8 @@ const nullInRecords = (value: unknown) =>
 export const moods: Record<string, Mood> = {
   refused: { always: true, answer: () => ({ code: 500, msg: '系统繁忙', data: null }) },
   'without data': { always: true, answer: () => ({ code: 200, msg: '', data: null }) },
-  'late answers': { always: true, late: true },
+  'late answers': { always: true, late: 'used' },
+  'answers after leaving': { late: 'left' },
   'null entries, numbers as texts, markup': { always: true, ...changed(numbersAsTexts, markedUp, nullEntries) },
   'null values': { always: true, ...changed(nullValues) },
 

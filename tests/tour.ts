@@ -63,10 +63,13 @@ export const test = base.extend<object, { tour: Tour }>({
         if (!next) return [...faults, ...seen]
 
         seen.push(...(await page.evaluate(tapAround, 5)))
+        // Who does not wait is followed by answers to a page that is gone.
+        if (next.late === 'left') seen.push(...(await page.evaluate(leave)))
         release()
         held = undefined
         await settled()
-        seen.push(...(await look()), ...(await page.evaluate(leave)))
+        seen.push(...(await look()))
+        if (next.late !== 'left') seen.push(...(await page.evaluate(leave)))
         // A changed answer may name a picture that isn't there.
         const own = faults.filter(fault => !/^4\d\d: \/(?!api)/.test(fault))
         return [...new Set([...own, ...seen])]

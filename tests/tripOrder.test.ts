@@ -14,7 +14,7 @@ async function chooseRooms(app: App) {
     await expect(waiting(app)).toHaveCount(left)
     await page.getByText('确定房型').first().tap()
     await sure(app)
-    await page.locator('.layer .room').nth(1).locator('.rate').first().tap()
+    await page.locator('.layer .room').nth(1).getByRole('radio').first().tap()
     await sure(app)
   }
   await expect(waiting(app)).toHaveCount(0)

@@ -49,6 +49,9 @@ export function runtimeParts(startPage: string): Plugin {
               )
               if (isPart(id)) return start.has(id) ? 'start' : 'runtime'
               if (!runtime.test(id) && /node_modules\/(@vue|vue-router|@dcloudio)\//.test(id)) return 'start'
+              // The app's own part of the start, its first page included: one file packs better than ten. The platform
+              // stays apart, since browsers can keep it over many releases.
+              if (start.has(id)) return 'app'
             },
           },
         },

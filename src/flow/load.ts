@@ -46,6 +46,9 @@ export const newLoad = ({ quiet = false, anyCode = false }: LoadOptions = {}): L
 /** Something is there to look at, maybe older than what was asked for last. */
 export const hasContent = ({ items, item }: Load) => (items ? items.length > 0 : Boolean(item))
 
+/** Nothing is there yet, but may still come: what stands below would move under a finger. */
+export const isComing = (thing: Load) => thing.stale && !thing.failed && !hasContent(thing)
+
 /** Sends a request and keeps account of it. `use` gets the data of the newest one only. */
 export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data: D | null) => void) {
   const mine = ++state.asked

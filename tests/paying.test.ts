@@ -137,6 +137,7 @@ for (const way of ways) {
       await new Promise(done => setTimeout(done, 800))
       await route.continue()
     })
+    const prepared = page.waitForResponse('**/createqccode', { timeout: 40_000 })
     await tapTenTimes(app, way.button)
     if (way.asks) await agree(app)
     if (!way.direct) {
@@ -144,7 +145,7 @@ for (const way of ways) {
       await page.waitForLoadState('networkidle')
       await tapTenTimes(app, '确认支付')
     }
-    await page.waitForResponse('**/createqccode')
+    await prepared
     await page.route('**/api/**', route => route.abort())
     await expect(page.getByText('支付成功').last()).toBeVisible()
     expect(asked).toEqual([way.order, 'createqccode'])

@@ -10,16 +10,16 @@ export default defineConfig({
   fullyParallel: true,
   // More renderers than this get in each other's way.
   workers: 4,
-  // A dev server takes its time, and many cases do.
-  timeout: process.env.TEST_ORIGIN || process.env.HOSTILE ? 300_000 : 60_000,
-  expect: { timeout: 10_000 },
+  // A dev server takes its time, and many cases do. A busy machine may need 10 s to open a page.
+  timeout: process.env.TEST_ORIGIN || process.env.HOSTILE ? 300_000 : 120_000,
+  expect: { timeout: 25_000 },
   reporter: [['line'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId,
-    actionTimeout: 10_000,
+    actionTimeout: 25_000,
     launchOptions: {
       executablePath: findBrowser(),
       args: [

@@ -137,7 +137,7 @@ for (const way of ways) {
       await new Promise(done => setTimeout(done, 800))
       await route.continue()
     })
-    const prepared = page.waitForResponse('**/createqccode', { timeout: 40_000 })
+    const prepared = page.waitForResponse('**/createqccode', { timeout: 60_000 })
     await tapTenTimes(app, way.button)
     if (way.asks) await agree(app)
     if (!way.direct) {

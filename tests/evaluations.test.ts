@@ -1,4 +1,4 @@
-import { asUser, expect, test } from './app'
+import { asUser, expect, logInHere, test } from './app'
 
 interface Written {
   id: number
@@ -79,4 +79,18 @@ test('a writer without clubs fills a bag, and finds them when he comes back', as
   await page.evaluate(() => history.back())
   await page.getByText('+关联装备').tap()
   await expect(page.getByText('1号木', { exact: true }).first()).toBeVisible()
+})
+
+test.describe('a guest', () => {
+  test.use({ person: 'guest' })
+
+  test('who logs in among the evaluations may write, and finds the menu of his own', async ({ app }) => {
+    const { page } = app
+    await app.open('packageScore/pages/guardian/home/index', { tab: 2 })
+    await expect(page.getByText('换了新铁杆，七号终于稳在 140 码')).toBeVisible()
+    await expect(page.getByText('写评测')).toHaveCount(0)
+    await logInHere(page, '13800000001')
+    await expect(page.getByText('写评测')).toBeVisible()
+    await expect(page.getByLabel('更多').first()).toBeVisible()
+  })
 })

@@ -9,6 +9,7 @@ it.each([
     shown: ['priced', 199],
   },
   { rule: 'a hotel by its cheapest room', item: { type: 3, price: 500, minPrice: 350 }, shown: ['hotel', 350] },
+  { rule: 'a hotel whose cheapest room is not known', item: { type: 3, realPrice: 500 }, shown: ['hotel', 500] },
   { rule: 'a course without a price', item: { type: 2 }, shown: ['ask', 0] },
   { rule: 'a sight without a price', item: { type: 4 }, shown: ['none', 0] },
   { rule: 'closed, whatever it costs', item: { type: 2, isClosure: 1, minPrice: 680 }, shown: ['winter', 0] },

@@ -12,7 +12,7 @@ export function cardPrice(item: RecommendItem): CardPrice {
   if (item.isClosure === 1) return { kind: 'winter', amount: 0 }
   if (real > 0 || plain > 0 || least > 0) {
     return item.type === 3
-      ? { kind: 'hotel', amount: least }
+      ? { kind: 'hotel', amount: least || real || plain }
       : { kind: 'priced', amount: item.isSeckill === 1 ? Number(item.seckillPrice) || 0 : real || plain || least }
   }
   return { kind: item.type === 4 ? 'none' : 'ask', amount: 0 }

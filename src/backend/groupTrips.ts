@@ -58,7 +58,7 @@ export interface TripUser {
   id: number
   name: string
   headPortrait?: string | null
-  /** 0 for a woman. */
+  /** 0 for a man, 1 for a woman. */
   sex?: number | null
 }
 

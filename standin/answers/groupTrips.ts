@@ -10,7 +10,7 @@ import { here, matching } from './golf'
 
 const personOf = ({ world }: Visit, userId: number): TripUser => {
   const { id, name, headPortrait, sex } = world.users.find(({ id }) => id === userId) ?? refuse('用户不存在')
-  return { id, name, headPortrait, sex: sex === 2 ? 0 : sex || null }
+  return { id, name, headPortrait, sex: sex ? sex - 1 : null }
 }
 
 const tripOf = ({ world }: Visit, id: Id) =>

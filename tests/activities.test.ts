@@ -14,6 +14,24 @@ test('who signs up for a game for points creates a game and finds a place in the
   await expect(page.locator('.place')).toContainText(/\d+名/)
 })
 
+test('a sign-up that is answered late leaves the page alone that the user has gone to', async ({ app }) => {
+  const { page, device } = app
+  let answer = () => {}
+  await page.route('**/addActivityGameUserDTO', async route => {
+    await new Promise<void>(resolve => (answer = resolve))
+    await route.continue()
+  })
+  await app.open('packageOther/pages/activity/signupdetail/index', { id: 2 })
+  const asked = page.waitForRequest('**/addActivityGameUserDTO')
+  await page.getByText('立即参与').tap()
+  await asked
+  await page.getByText('积分榜').tap()
+  await expect.poll(device.route).toBe('packageOther/pages/activity/integralrank/index')
+  answer()
+  await expect(page.locator('uni-toast')).toContainText('报名成功')
+  await expect(page.locator('uni-modal')).toBeHidden()
+})
+
 test('the tabs of a campaign lead to its parts and follow the page', async ({ app }) => {
   const { page, device } = app
   await page.route('**/travel/project/activityList', route => route.abort())

@@ -87,6 +87,7 @@ declare module 'vue' {
     PhoneSheet: (typeof import('@/components/phone-sheet/phone-sheet.vue'))['default']
     CoachRow: (typeof import('@/components/coach-row/coach-row.vue'))['default']
     CollegePost: (typeof import('@/components/college-post/college-post.vue'))['default']
+    PayTick: (typeof import('@/components/pay-tick/pay-tick.vue'))['default']
     TickMark: (typeof import('@/components/tick-mark/tick-mark.vue'))['default']
     TermsLine: (typeof import('@/components/terms-line/terms-line.vue'))['default']
     TextSheet: (typeof import('@/components/text-sheet/text-sheet.vue'))['default']

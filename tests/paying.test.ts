@@ -187,6 +187,7 @@ for (const way of ways.filter(({ order }) => order !== 'addGolfOrder')) {
     const yuan = async () => Number((await total.innerText()).replace('￥', ''))
     await openForm(app, way)
     await device.outcome('payment', true)
+    await expect.poll(yuan).toBeGreaterThan(0)
     const before = await yuan()
     await shown(app, way.button).tap()
     if (way.asks) await agree(app)

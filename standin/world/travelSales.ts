@@ -12,8 +12,16 @@ import type { User } from './users'
 
 /** Guided trips, sold by the traveller. Rooms and prices are reckoned here: the app has to come to the same. */
 
+/** The trips with a leader of their own leave on the day that the app names beside him. */
+const ledTrips = [1262, 1263]
+const ledStart = '02-23'
+
 /** The day on which the next group leaves. */
-export const departure = (deal: Package, today: string) => addDays(today, 14 + (deal.id % 9))
+export function departure({ id }: Package, today: string) {
+  if (!ledTrips.includes(id)) return addDays(today, 14 + (id % 9))
+  const year = Number(today.slice(0, 4))
+  return `${today.slice(5) < ledStart ? year : year + 1}-${ledStart}`
+}
 
 /** What a room alone adds for one traveller, in yuan. */
 const alonePrice = ({ nights, hotelIds }: Package, { hotels }: World) => {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { afterCoupon, minus, saving, sum, times, yuan } from './money'
+import { afterCoupon, isPriced, minus, saving, sum, times, yuan } from './money'
 
 it.each([
   { rule: 'no binary fractions in a product', is: times(459, 0.7), yuan: 321.3 },
@@ -12,3 +12,8 @@ it.each([
 ])('$rule', ({ is, yuan }) => expect(is).toBe(yuan))
 
 it('writes amounts without padding', () => expect([30000, 32130, 5].map(yuan)).toEqual(['300', '321.3', '0.05']))
+
+it('sells nothing without a price', () => {
+  expect([null, undefined, '', 0, '0.00', -5, '--'].filter(price => isPriced(price))).toEqual([])
+  expect([isPriced('0.01'), isPriced(680, 450), isPriced(680, null), isPriced()]).toEqual([true, true, false, false])
+})

@@ -15,6 +15,12 @@ export const minus = (amount: Yuan, less: Yuan) => (cents(amount) - cents(less))
 export const times = (amount: Yuan, factor: number) =>
   Math.round(Number((cents(amount) * factor).toPrecision(12))) / 100
 
+/**
+ * No price, no sale: one that is missing, 0 or negative is none. Look at prices before coupons: they may cover all of it.
+ * What is paid partly at the club has a price when the sum has one.
+ */
+export const isPriced = (...prices: Yuan[]) => prices.length > 0 && prices.every(price => cents(price) > 0)
+
 /** "￥980+现付￥150": what is paid online, and what at the club; empty for neither. */
 export const priceText = ({ priceOnline, priceOffline }: { priceOnline?: Yuan; priceOffline?: Yuan }) =>
   [Number(priceOnline) > 0 && `￥${priceOnline}`, Number(priceOffline) > 0 && `现付￥${priceOffline}`]

@@ -26,6 +26,7 @@ declare module 'vue' {
     FreeLinks: (typeof import('@/components/free-links/free-links.vue'))['default']
     PlayPicture: (typeof import('@/components/play-picture/play-picture.vue'))['default']
     BuyBar: (typeof import('@/components/buy-bar/buy-bar.vue'))['default']
+    BuyButton: (typeof import('@/components/buy-button/buy-button.vue'))['default']
     ChatRoom: (typeof import('@/components/chat-room/chat-room.vue'))['default']
     CouponPrice: (typeof import('@/components/coupon-price/coupon-price.vue'))['default']
     CourseCard: (typeof import('@/components/course-card/course-card.vue'))['default']

@@ -26,7 +26,7 @@ test('a combination coupon is used for a friend', async ({ app }) => {
   await expect.poll(device.route).toBe('pages/order/combination/combination')
   for (const round of [0, 1]) {
     await head(round)
-    await page.getByText('三亚椰风湾高尔夫 A场').last().tap()
+    await page.locator('.place:visible', { hasText: '三亚椰风湾高尔夫 A场' }).tap()
     await confirm()
     await day(9 + round)
     await page.locator('.time[role=radio]:visible', { hasText: '08:00' }).last().tap()

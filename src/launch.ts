@@ -10,13 +10,26 @@ import {
 } from '@/device'
 import { ignore } from '@/flow/answers'
 import { openPage, openRoute } from '@/flow/openPage'
-import { topPage } from '@/flow/pages'
+import { hasGoneOn, topPage } from '@/flow/pages'
 import { globalData, showToast } from '@/globalData'
 import { loggedIn, stored } from '@/stored'
 
 /** What the app does when it starts, comes to the front and leaves it. */
 
+/** Who has gone on is asked nothing by what comes late. What a dialog only says, a line says then. */
+function leaveInPeace() {
+  uni.addInterceptor('showActionSheet', { invoke: () => !hasGoneOn() })
+  uni.addInterceptor('showModal', {
+    invoke({ title, content, showCancel }: UniApp.ShowModalOptions) {
+      if (!hasGoneOn()) return
+      if (showCancel === false) showToast(content || title, 2000)
+      return false
+    },
+  })
+}
+
 export function startApp() {
+  leaveInPeace()
   uni.getSystemInfo({ success: readSystem })
   getNetworkType()
   setPermissions()

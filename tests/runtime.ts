@@ -58,6 +58,7 @@ const uni = {
   switchTab: opening('switchTab'),
   navigateBack: ({ delta }: { delta: number }) => runtime.opened.push(`navigateBack ${delta}`),
   getSystemInfo: () => {},
+  addInterceptor: () => {},
   getNetworkType: () => {},
   setLocale: () => {},
 }

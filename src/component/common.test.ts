@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { runtime } from '../../tests/runtime'
+import { askPage, tellAsker } from '@/flow/askPage'
 import { addFrame } from '@/flow/frame'
+import { back, openPage, openRoute, toHome } from '@/flow/openPage'
 import {
   addUserFrom,
   requestPayAjax,
@@ -130,6 +132,67 @@ describe('requests', () => {
     expect(line).toContain('陈志远')
     expect(line).toContain('"code":200')
     expect(line).not.toContain('secret')
+  })
+})
+
+describe('a late answer', () => {
+  const path = 'search/golf/examineState'
+  const pages = () => runtime.pages
+  const form = { route: 'form', options: {}, $vm: {} }
+  const other = { route: 'other', options: {}, $vm: {} }
+  beforeEach(() => void pages().push(form))
+
+  it('moves nobody who has gone on, however far it asks further, and serves who comes back', () => {
+    let answered = 0
+    const goOn = () => {
+      answered++
+      openPage('/pages/index/index', {}, 'relaunch')
+      toHome()
+      back()
+    }
+    requestSearchJsonAjax(path, {}, () => requestSearchJsonAjax(path, {}, goOn))
+    pages().push(other)
+    runtime.lastSent().answer({ code: 200 })
+    runtime.lastSent().answer({ code: 200 })
+    expect([answered, runtime.opened]).toEqual([1, []])
+
+    requestSearchJsonAjax(path, {}, goOn)
+    pages().push(form)
+    pages().pop()
+    runtime.lastSent().answer({ code: 200 })
+    expect(runtime.opened).toHaveLength(3)
+  })
+
+  it('lets its page close first and open the next one then', () => {
+    requestSearchJsonAjax(path, {}, () => {
+      // Phones take a page off the stack, and show the one below, before the call returns.
+      back()
+      pages().pop()
+      requestSearchJsonAjax(path, {}, () => openRoute('b'))
+      openRoute('a')
+    })
+    runtime.lastSent().answer({ code: 200 })
+    runtime.lastSent().answer({ code: 200 })
+    expect(runtime.opened).toEqual(['navigateBack 1', 'navigateTo /a', 'navigateTo /b'])
+  })
+
+  it('belongs to the page that has asked another one, though that still covers it', () => {
+    askPage('callSetDate', '/pages/order/order', {}, () => requestSearchJsonAjax(path, {}, () => openRoute('a')))
+    runtime.opened.splice(0)
+    pages().push(other)
+    tellAsker(other.$vm, 'callSetDate', { dataFromChildPage: 1 })
+    pages().pop()
+    runtime.lastSent().answer({ code: 200 })
+    expect(runtime.opened).toEqual(['navigateTo /a'])
+  })
+
+  it('opens no login over another page', () => {
+    const frame = { noLogin: false, showLoginModal: false, showContact: false }
+    addFrame(other.$vm, frame)
+    requestSearchJsonAjax(path, {})
+    pages().push(other)
+    runtime.lastSent().answer({ code: 600 })
+    expect(frame.showLoginModal).toBe(false)
   })
 })
 

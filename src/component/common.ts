@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
-import { topPage } from '@/flow/pages'
+import { answerTo, hasGoneOn, topPage, whoAsks } from '@/flow/pages'
 import { openLogin } from '@/flow/frame'
 import { openRoute, back, openPage } from '@/flow/openPage'
 import { globalData, showToast, SureModal } from '@/globalData'
@@ -89,6 +89,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
     uni.showLoading({ title: '加载中', mask: true })
   }
   Object.assign(body, commonFields(), sending.token && { token: sending.token })
+  const page = whoAsks()
   uni.request({
     url: settings.apiBase + path,
     data: body,
@@ -99,22 +100,26 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
       if (sending.mask) masks--
       const data = withoutGaps(response.data)
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
-      try {
-        take(path, body, answer, sending)
-      } finally {
-        sending.onEnd?.(answer.data.code)
-      }
+      answerTo(page, () => {
+        try {
+          take(path, body, answer, sending)
+        } finally {
+          sending.onEnd?.(answer.data.code)
+        }
+      })
     },
     fail: () => {
       if (sending.mask) masks--
       // The first calls may fail before there is a page, which this refuses.
       Promise.resolve(uni.hideNavigationBarLoading()).catch(() => {})
       uni.hideLoading()
-      try {
-        sending.onFail?.('网络错误')
-      } finally {
-        sending.onEnd?.()
-      }
+      answerTo(page, () => {
+        try {
+          sending.onFail?.('网络错误')
+        } finally {
+          sending.onEnd?.()
+        }
+      })
     },
   })
 }
@@ -141,7 +146,7 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
     loginsAsked.value++
     if (report) sending.onNoLogin?.(600)
     // Where nobody can log in, they are told why nothing happens; guests know.
-    else if (!openLogin() && body.token) showToast('登录已过期，请返回后重新登录', 2000)
+    else if ((hasGoneOn() || !openLogin()) && body.token) showToast('登录已过期，请返回后重新登录', 2000)
   } else if (code === 601 && report) {
     stored.set('userNoLoginCode', 601)
     if (stored.get('toLogin') === '1') {

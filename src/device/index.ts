@@ -1,3 +1,4 @@
+import { answerTo, hasGoneOn, whoAsks } from '@/flow/pages'
 import type { DevicePort } from './port'
 // #ifdef APP-PLUS
 import { native } from './native'
@@ -9,6 +10,25 @@ import { web } from './web'
 
 // The build replaces the constants, so each bundle names only what it has.
 const device: DevicePort = process.env.UNI_PLATFORM !== 'h5' ? native : __TEST__ ? steered(web) : web
+
+/** Leaves the page on the screen while it works: its answers count for who is still there, as the backend's do. */
+const slow = <Values extends unknown[]>(call: (...values: Values) => void) =>
+  ((...values) => {
+    const page = whoAsks()
+    const heard = (value: unknown) =>
+      typeof value === 'function' ? (...answer: unknown[]) => answerTo(page, () => value(...answer)) : value
+    call(...(values.map(heard) as Values))
+  }) as typeof call
+export const locate = slow(device.locate)
+export const upload = slow(device.upload)
+export const download = slow(device.download)
+
+// Both cover the app, which is no help to somebody who has gone on.
+export const openPlace: DevicePort['openPlace'] = place => {
+  if (!hasGoneOn()) device.openPlace(place)
+}
+export const openDocument: DevicePort['openDocument'] = (path, opened, failed) =>
+  hasGoneOn() ? failed('cancel', 'left before it came') : device.openDocument(path, opened, failed)
 
 export const {
   pay,
@@ -30,9 +50,7 @@ export const {
   setLanguage,
   openPrivacyContract,
   closeApp,
-  locate,
   choosePlace,
-  openPlace,
   allowLocation,
   openAppSettings,
   askPermission,
@@ -41,9 +59,6 @@ export const {
   chooseVideo,
   previewPictures,
   savePicture,
-  upload,
-  download,
-  openDocument,
   copyText,
   scanCode,
   prepareEditor,

@@ -6,7 +6,7 @@ import type { SetMealCard } from '@/backend/setMeal'
 import type { Address, QueryOf } from '@/routes'
 import type { Id } from '@/rules/ids'
 import { openPage } from './openPage'
-import { openedPages, topPage } from './pages'
+import { answerTo, hasGoneOn, openedPages, topPage } from './pages'
 
 /** Questions that one page asks another, with what their answers carry. `unknown` ones get their type with their page. */
 export interface PageAnswers {
@@ -54,6 +54,7 @@ export function askPage<Q extends PageQuestion, A extends Address>(
   onAnswer: (answer: PageAnswers[Q]) => void,
   answers: 'one' | 'many' = 'one',
 ) {
+  if (hasGoneOn()) return
   const asker = topPage()?.$vm
   waiting = waiting.filter(asked => asked.question !== question || asked.asker !== asker)
   waiting.push({ question, asker, onAnswer, answers })
@@ -73,6 +74,7 @@ export function tellAsker<Q extends PageQuestion>(page: object, question: Q, ans
   const asked = waiting.filter(one => one.question === question && one.asker && below.includes(one.asker)).at(-1)
   if (!asked) return false
   if (asked.answers === 'one') waiting.splice(waiting.indexOf(asked), 1)
-  asked.onAnswer(answer as never)
+  // What the asker does with it is its own doing, though the page that answers may still cover it.
+  answerTo(asked.asker, () => asked.onAnswer(answer as never), hasGoneOn())
   return true
 }

@@ -1,6 +1,6 @@
 import { noteOpened, staysHere } from '@/device/steer'
 import type { Address, Query, QueryOf } from '@/routes'
-import { openedPages } from './pages'
+import { hasGoneOn, openedPages } from './pages'
 
 export type { Query }
 export type HowToOpen = 'new' | 'redirect' | 'relaunch'
@@ -32,6 +32,7 @@ export const openRoute = (route: string, how: HowToOpen = 'new', onMissing?: () 
 
 /** A page that does not exist opens nothing. */
 function open(url: string, how: HowToOpen, onMissing?: () => void) {
+  if (hasGoneOn()) return
   noteOpened(url)
   if (staysHere()) return
   const missing = ({ errMsg = '' }) => {
@@ -56,13 +57,14 @@ function open(url: string, how: HowToOpen, onMissing?: () => void) {
 
 /** One page back, or several; from the lowest page, `lowest` decides (the home tab by default). */
 export function back(lowest: () => void = toHome, steps = 1) {
-  if (staysHere()) return
+  if (hasGoneOn() || staysHere()) return
   const below = openedPages().length - 1
   if (below > 0) uni.navigateBack({ delta: Math.min(steps, below) })
   else lowest()
 }
 
 export function toHome() {
+  if (hasGoneOn()) return
   noteOpened(home)
   if (staysHere()) return
   uni.switchTab({ url: home })

@@ -27,6 +27,35 @@ export function onThisPage() {
   return () => topPage()?.$vm === page
 }
 
+/** The answer that is being taken: whose it is, whether its user has gone on since, and what was on the screen then. */
+interface Taken {
+  page?: object
+  late: boolean
+  top?: object
+}
+let taken: Taken | undefined
+
+/** Whether an answer is taken whose user has gone on: nothing opens or closes then, and nothing is asked. */
+export const hasGoneOn = () => taken?.late === true
+
+/** The page that what is asked now belongs to: the one on the screen, or the one whose late answer asks further. */
+export function whoAsks(): object | undefined {
+  const top = topPage()?.$vm
+  return taken && (taken.late || taken.top === top) ? taken.page : top
+}
+
+/** Takes an answer for the page that has asked; without one it reaches its user wherever he is. */
+export function answerTo(page: object | undefined, take: () => void, late?: boolean) {
+  const before = taken
+  const top = topPage()?.$vm
+  taken = { page, top, late: late ?? (!!page && page !== top) }
+  try {
+    take()
+  } finally {
+    taken = before
+  }
+}
+
 /** Words for the phone's own bar, unless another page has come by the time they are known. */
 export function setTitle(page: object, title: string) {
   const top: object | undefined = topPage()?.$vm

@@ -7,6 +7,7 @@ import { statsOf } from '@/rules/game/card'
 import { sameId } from '@/rules/ids'
 import { stored } from '@/stored'
 import { ignore } from './answers'
+import { answerTo } from './pages'
 
 /**
  * Scores that have been entered stay on the phone until the backend has them: lines are bad on a course. They are sent
@@ -76,7 +77,8 @@ export function forgetEntries(ids: number[]) {
 }
 
 function tellLost() {
-  if (lost.length) SureModal('成绩没有保存', lost.splice(0).join('\n'))
+  // Whoever has entered them has to know, wherever he is by now.
+  if (lost.length) answerTo(undefined, () => SureModal('成绩没有保存', lost.splice(0).join('\n')))
 }
 
 export function sendScores() {

@@ -14,6 +14,7 @@ vi.stubGlobal('uni', {
     else fail()
   },
 })
+vi.stubGlobal('getCurrentPages', () => [])
 const { upload } = await import('./upload')
 const { settings } = await import('@/settings')
 

@@ -102,6 +102,8 @@ const table = `
 # Logging in and permissions
 登录成功=Logged in=ログインしました=로그인되었습니다
 登录获取礼包=Log in for your gift=ログインしてギフトを受け取る=로그인하고 선물 받기
+用手机号登录=Log in by phone=電話番号でログイン=휴대폰 번호로 로그인
+用邮箱登录=Log in by e-mail=メールでログイン=이메일로 로그인
 获取验证码=Get code=認証コードを取得=인증번호 받기
 请登录后使用该功能=Please log in first=ログインしてください=로그인 후 이용하세요
 隐私条款=Privacy terms=プライバシー規約=개인정보 약관

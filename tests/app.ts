@@ -160,6 +160,7 @@ interface Steering {
   calls: { service: string; data: unknown }[]
   outcome: Record<string, unknown>
   opened: string[]
+  backKey: () => void
   pages: () => { route: string; options: Record<string, string> }[]
 }
 declare const device: Steering
@@ -173,6 +174,7 @@ const deviceOf = (page: Page) => ({
     page.evaluate(name => device.calls.filter(call => !name || call.service === name), service),
   /** What the app was asked to open, pages that do not exist included. */
   opened: () => page.evaluate(() => device.opened),
+  backKey: () => page.evaluate(() => device.backKey()),
   /** The page stack, the lowest page first. */
   pages: () => page.evaluate(() => device.pages()),
   route: () => page.evaluate(() => device.pages().at(-1)?.route),

@@ -51,3 +51,26 @@ test('customer service is called by phone', async ({ app }) => {
   await app.page.getByLabel('关闭').tap()
   await expect(app.page.getByText('选择联系客服方式')).toBeHidden()
 })
+
+test('the back key closes what lies on top, then the page', async ({ app }) => {
+  const { page, device } = app
+  const route = 'packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1'
+  await app.open(route, { id: 2 })
+  // A guide explains the prices at the first visit.
+  await expect(page.locator('.panel .mask')).toBeVisible()
+  await device.backKey()
+  await page.getByText('查看福利').tap()
+  const sheet = page.getByText('本单福利计算')
+  const service = page.getByText('选择联系客服方式')
+  await page.getByRole('button', { name: '咨询客服' }).last().tap()
+  await expect(service).toBeVisible()
+
+  await device.backKey()
+  await expect(service).toBeHidden()
+  await expect(sheet).toBeVisible()
+  await device.backKey()
+  await expect(sheet).toBeHidden()
+  expect(await device.route()).toBe(route)
+  await device.backKey()
+  await expect.poll(device.route).toBe('pages/index/index')
+})

@@ -16,6 +16,8 @@ interface Steering {
   stays: boolean
   /** Lets a push message arrive; there once the app listens. */
   push?: PushListener
+  /** The phone's own back key. */
+  backKey: () => void
   pages: () => { route: string; options: PageQuery }[]
 }
 
@@ -25,6 +27,7 @@ const steering: Steering | undefined = __TEST__
       outcome: {},
       opened: [],
       stays: false,
+      backKey: () => uni.navigateBack({ from: 'backbutton', fail() {} } as UniApp.NavigateBackOptions),
       pages: () => openedPages().map(({ route, options }) => ({ route, options })),
     }
   : undefined

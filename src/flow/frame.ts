@@ -1,3 +1,4 @@
+import { getCurrentInstance, onUnmounted, watch, type ComponentInternalInstance } from 'vue'
 import { shareMiniProgram } from '@/component/util'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
@@ -18,6 +19,40 @@ const frames = new WeakMap<object, Frame>()
 export const addFrame = (page: object, frame: Frame) => frames.set(page, frame)
 const topFrame = () => frames.get(topPage()?.$vm ?? {})
 
+/** What lies over pages, in the order in which it was opened. */
+let layers: { owner: ComponentInternalInstance; close: () => void }[] = []
+
+/**
+ * For whatever covers a page: the phone's back key closes it in place of the page. Called in `setup` or `created`;
+ * sheets and dialogs made of `bottom-sheet` and `modal` do it by themselves.
+ */
+export function closedByBack(isShown: () => boolean, close: () => void) {
+  const layer = { owner: getCurrentInstance()!, close }
+  const leave = () => {
+    layers = layers.filter(other => other !== layer)
+  }
+  watch(
+    isShown,
+    shown => {
+      leave()
+      if (shown) layers.push(layer)
+    },
+    { immediate: true },
+  )
+  onUnmounted(leave)
+}
+
+function isWithin(part: ComponentInternalInstance | null, page: object): boolean {
+  return Boolean(part) && (part!.proxy === page || isWithin(part!.parent, page))
+}
+
+/** Closes what lies on top of a page; false when nothing does. */
+export function closeTopLayer(page: object) {
+  const top = layers.filter(({ owner }) => isWithin(owner, page)).at(-1)
+  top?.close()
+  return Boolean(top)
+}
+
 /** Customer service, by phone or chat. */
 export function openContact() {
   const frame = topFrame()
@@ -32,6 +67,9 @@ export function showReason(words: Frame['permission']) {
     if (frame) frame.permission = undefined
   }
 }
+
+/** A guest who has closed the login sheet looks around: from then on only what needs a login asks for one. */
+export const guest = { looksAround: false }
 
 /** Login sheets stay empty until somebody has to log in. */
 export function needLogin() {

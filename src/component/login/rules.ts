@@ -6,7 +6,7 @@ interface Typed {
   tongYi: boolean
   phoneNumber: string
   verifyCode: string
-  /** 1 outside China, where the e-mail address takes the place of the phone. */
+  /** 1: the e-mail address takes the place of the phone. */
   countryState: number
   mailbox: string
 }
@@ -14,7 +14,6 @@ interface Typed {
 /** What a tap on the login button sends, or the line that says what is missing; nothing while there is no code. */
 export function typedLogin({ tongYi, phoneNumber, verifyCode, countryState, mailbox }: Typed) {
   if (!tongYi) return '请先阅读并同意协议'
-  if (verifyCode) return { phone: phoneNumber, code: verifyCode, type: 0 } satisfies Login
-  if (countryState !== 1) return undefined
-  return mailbox ? ({ mailbox, type: 3 } satisfies Login) : '请先输入邮箱'
+  if (countryState === 1) return mailbox ? ({ mailbox, type: 3 } satisfies Login) : '请先输入邮箱'
+  return verifyCode ? ({ phone: phoneNumber, code: verifyCode, type: 0 } satisfies Login) : undefined
 }

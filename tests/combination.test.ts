@@ -1,5 +1,5 @@
 import { samples } from '../standin/world/samples'
-import { expect, otherPhone, test, type App } from './app'
+import { expect, logInHere, otherPhone, test, type App } from './app'
 
 const form = 'packageOther/pages/wraps/userForm/index'
 const payment = 'packageOther/pages/payment/payment'
@@ -162,4 +162,42 @@ test('only the newest price counts, and none is booked that has not been checked
   await button(app, '立即预订').tap()
   await expect(page.getByText('价格已更新，请确认后再预订')).toBeVisible()
   await expect(amount(app)).not.toHaveText(own)
+})
+
+test('who has to log in at the last button keeps the names, and pays what was shown', async ({ app }) => {
+  const { page, device } = app
+  await app.open(form, { id: samples.combinationToPay.id })
+  await player(app, '林晓').locator('input').fill('林晓')
+  await expect(page.getByText('为所有人支付')).toBeVisible()
+  const own = await amount(app).innerText()
+  await page.getByRole('switch', { name: '为所有人支付' }).tap()
+  await expect(amount(app)).not.toHaveText(own)
+  const shown = await amount(app).innerText()
+
+  const expired = { json: { code: 600, msg: '请先登录' } }
+  await page.route('**/addCombinationOrder', route => route.fulfill(expired), { times: 1 })
+  const order = async () => {
+    await button(app, '立即预订').tap()
+    await page.locator('uni-modal').getByText('确定').tap()
+  }
+  await order()
+  const checked = page.waitForResponse('**/beforeAddCombinationOrder')
+  await logInHere(page, '13800000001')
+  await checked
+  await expect(player(app, '林晓').locator('input')).toHaveValue('林晓')
+  await expect(amount(app)).toHaveText(shown)
+  await order()
+  await expect.poll(device.route).toBe(payment)
+  await expect(page.locator('.due .amount')).toHaveText(shown.replace('￥', '¥'))
+})
+
+test('nothing is ordered while the coupons that pay for it did not load', async ({ app }) => {
+  const { page } = app
+  await page.route('**/getGolfCouponByUser', route => route.abort(), { times: 1 })
+  await app.open('pages/wraps/index')
+  await page.locator('.bundle', { hasText: '三亚椰风湾 3天2晚含2场球' }).getByText('立即出行').tap()
+  await expect(page.getByText('未选择')).toBeVisible()
+  await button(app, '立即预订').tap()
+  await expect(page.getByText('您的票券还没有加载出来')).toBeVisible()
+  await expect(page.getByText('已选择')).toBeVisible()
 })

@@ -1,6 +1,15 @@
 import { expect, it, vi } from 'vitest'
 import type { Day } from '@/rules/tripDays'
-import { checkBody, isSettled, missing, newOrderCode, orderBody, priceKey, type CombinationForm } from './order'
+import {
+  checkBody,
+  extraCosts,
+  isSettled,
+  missing,
+  newOrderCode,
+  orderBody,
+  priceKey,
+  type CombinationForm,
+} from './order'
 import { aPlayer } from './players'
 
 const course = { id: 11, name: 'A场', startDate: '2027-01-09', startTime: '07:32', stockId: 5 }
@@ -104,4 +113,14 @@ it('makes codes of the time and a number that runs on', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.99985)
   const codes = [newOrderCode(now), newOrderCode(now), newOrderCode(now)]
   expect(codes).toEqual(['9999', '0001', '0002'].map(number => `ZH240305140709042${number}`))
+})
+
+it('names what the amount holds besides the package', () => {
+  const surcharge = { type: 2 as const, useId: 4, date: '', onePrice: 280, extraPrice: 60 }
+  const costs = [{ hotel: surcharge }, { hotel: { ...surcharge, extraPrice: 0 } }]
+  const sharing = { ...friend, spell: true }
+  expect(extraCosts(costs, [me])).toBe('含假日差￥60')
+  expect(extraCosts(costs, [me], me)).toBe('含假日差￥60、单房差￥560')
+  expect(extraCosts(costs, [me, sharing], sharing)).toBe('含每人假日差￥60、单住单房差￥560')
+  expect(extraCosts([{}], [me])).toBe('')
 })

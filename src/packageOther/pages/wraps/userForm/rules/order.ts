@@ -1,7 +1,8 @@
 import type { CombinationAsk, CombinationItem, CombinationPlayer } from '@/backend/combination'
 import { twoDigits } from '@/rules/days'
 import { sameId, type Id } from '@/rules/ids'
-import { roomTypeId, type BookedCoupon, type BookedPackage, type Day } from '@/rules/tripDays'
+import { sum, type Yuan } from '@/rules/money'
+import { roomTypeId, type BookedCoupon, type BookedPackage, type Day, type DaySurcharges } from '@/rules/tripDays'
 import type { Player } from './players'
 
 export interface CombinationForm {
@@ -104,6 +105,23 @@ export function missing({ users, days, info2 }: Pick<CombinationForm, 'users' | 
     if (showHotel && !hotel) return `请选择第${index + 1}天的酒店`
   }
   return undefined
+}
+
+/**
+ * What courses, nights and rooms add for each of these players, as it stands beside the amount: "含假日差￥60、单房差￥280".
+ * `alone` would share a room and has no partner.
+ */
+export function extraCosts(costs: DaySurcharges[], players: Player[], alone?: Player) {
+  const each = (of: (day: DaySurcharges) => Yuan) => sum(...costs.map(of))
+  const singles = players.filter(player => !player.spell || player === alone).length
+  const all = players.length > 1 ? '每人' : ''
+  const parts: [string, number][] = [
+    [`${all}球差`, each(({ course }) => course?.extraPrice)],
+    [`${all}假日差`, each(({ hotel }) => hotel?.extraPrice)],
+    [`${singles < players.length ? '单住' : all}单房差`, singles ? each(({ hotel }) => hotel?.onePrice) : 0],
+  ]
+  const names = parts.flatMap(([name, amount]) => (amount > 0 ? `${name}￥${amount}` : []))
+  return names.length ? `含${names.join('、')}` : ''
 }
 
 /** Nothing of it can be paid any more. */

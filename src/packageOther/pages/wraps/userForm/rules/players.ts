@@ -1,5 +1,5 @@
 import type { CombinationOrderUser } from '@/backend/combination'
-import { sameId, type Id } from '@/rules/ids'
+import { hasId, sameId, type Id } from '@/rules/ids'
 
 /** Somebody who comes along. */
 export interface Player {
@@ -33,6 +33,8 @@ export interface Player {
 export interface Party {
   users: Player[]
   currentSwitch: number
+  /** Who was taken off comes back as he was. */
+  gone?: Player[]
 }
 
 let last = 0
@@ -65,13 +67,33 @@ function paired(users: Player[]): Party {
 /** Nobody comes along twice. */
 export function withPlayers({ users, ...party }: Party, added: Player[]): Party {
   const fresh = added.filter(({ userId }) => !users.some(user => sameId(user.userId, userId)))
-  return fresh.length ? paired([...users, ...fresh]) : { users, ...party }
+  return fresh.length ? { ...party, ...paired([...users, ...fresh]) } : { users, ...party }
 }
 
-/** For those who were added with one tap, the others keep their rooms. */
-export const withOneMore = (party: Party, player: Player): Party => ({ ...party, users: [...party.users, player] })
+/** For those who were added with one tap, the others keep their rooms. A coupon that another player has meanwhile is his. */
+export function withOneMore({ users, gone = [], ...party }: Party, player: Player): Party {
+  const before = gone.find(({ userId }) => sameId(userId, player.userId))
+  const isTaken = users.some(({ couponId }) => sameId(couponId, before?.couponId))
+  const back = before && { ...before, ...(isTaken && noCoupon), spell: player.spell }
+  return { ...party, users: [...users, back ?? player], gone: gone.filter(one => one !== before) }
+}
 
-export const withoutPlayer = ({ users }: Party, key: number) => paired(users.filter(user => user.key !== key))
+const noCoupon = { couponId: undefined, couponName: '', couponmoney: 0 }
+
+/** Coupons that are no longer offered leave their players; those that came with the order stay. */
+export const withOffered = (users: Player[], offered: Id[]) =>
+  users.map(user => (user.disabled || hasId(offered, user.couponId) ? user : { ...user, ...noCoupon }))
+
+export const withoutPlayer = ({ users, gone = [] }: Party, key: number): Party => ({
+  ...paired(users.filter(user => user.key !== key)),
+  gone: [...gone, ...users.filter(user => user.key === key)],
+})
+
+/** Whoever shares a room when all others have found their partners: he pays for a room alone. */
+export function withoutPartner(users: Player[]): Player | undefined {
+  const sharing = users.filter(({ spell }) => spell)
+  return sharing.length % 2 ? sharing.at(-1) : undefined
+}
 
 /** Turns room sharing on or off for one. Once all but one share, that one is marked. */
 export function spellChanged({ users, currentSwitch }: Party, key: number): Party {
@@ -107,3 +129,26 @@ export const orderedPlayers = (
       payId: user.payId ?? 0,
     }),
   )
+
+/**
+ * An order that has been loaded again, with what was typed and chosen on the page meanwhile. What somebody has paid is
+ * settled, and a place that a friend has taken bears his name.
+ */
+export function loadedAgain(saved: Player[], { users, currentSwitch, gone = [] }: Party): Party {
+  const left = [...users]
+  const isSame = (mine: Player, player: Player) =>
+    mine.id ? mine.id === player.id : sameId(mine.userId, player.userId)
+  const isInvited = ({ id, userId }: Player, player: Player) => !id && !userId && !player.userId
+  const known = saved
+    .filter(player => player.payId > 0 || !gone.some(one => isSame(one, player)))
+    .map(player => {
+      const index = left.findIndex(mine => isSame(mine, player) || isInvited(mine, player))
+      if (index < 0) return player
+      const [mine] = left.splice(index, 1)
+      const { id, userId, name, payId } = player
+      if (payId > 0) return { ...player, key: mine.key }
+      const disabled = player.disabled && sameId(player.couponId, mine.couponId)
+      return { ...mine, id, userId, name, payId, disabled, realname: mine.realname || player.realname }
+    })
+  return { users: [...known, ...left.filter(({ id }) => !id)], currentSwitch, gone }
+}

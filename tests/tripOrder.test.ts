@@ -9,15 +9,19 @@ const total = ({ page }: App) => page.locator('.bar .amount')
 
 /** The suggested hotel and its second room for each night. */
 async function chooseRooms(app: App) {
-  const { page } = app
   for (let left = 2; left > 0; left--) {
     await expect(waiting(app)).toHaveCount(left)
-    await page.getByText('确定房型').first().tap()
-    await sure(app)
-    await page.locator('.layer .room').nth(1).getByRole('radio').first().tap()
-    await sure(app)
+    await chooseRoom(app)
   }
   await expect(waiting(app)).toHaveCount(0)
+}
+
+async function chooseRoom(app: App) {
+  const { page } = app
+  await page.getByText('确定房型').first().tap()
+  await sure(app)
+  await page.locator('.layer .room').nth(1).getByRole('radio').first().tap()
+  await sure(app)
 }
 
 test('a trip starts on another day, tees off later, has a single room and costs what is shown', async ({ app }) => {
@@ -109,4 +113,48 @@ test.describe('a day that has just sold out', () => {
     await expect(waiting(app)).toHaveCount(2)
     await expect(page.locator('.player input')).toHaveValue('陈志远先生')
   })
+})
+
+test('a tee time that has changed its price, and a room that is gone, can be chosen anew', async ({ app }) => {
+  const { page, device } = app
+  await app.open(confirm, { id: 5 })
+  await chooseRooms(app)
+  await page.getByRole('radio', { name: '单人单房' }).tap()
+  const price = Number(await total(app).innerText())
+  const refuse = async () => {
+    const refusal = { json: { code: 500, msg: '价格已更新，请重新确认' } }
+    await page.route('**/addSetMail221101', route => route.fulfill(refusal), { times: 1 })
+    await submit(app)
+    await expect(page.getByText(refusal.json.msg)).toBeVisible()
+  }
+  await page.route('**/getGolfMerchant*', async route => {
+    const answer = await (await route.fetch()).json()
+    for (const offer of answer.data) offer.payPrice += 100
+    return route.fulfill({ json: answer })
+  })
+  await refuse()
+  await expect.poll(async () => Number(await total(app).innerText())).toBeGreaterThan(price)
+  await expect(waiting(app)).toHaveCount(0)
+  await page.unroute('**/getGolfMerchant*')
+
+  await page.route('**/hotelTypeStock', route => route.fulfill({ json: { code: 200, data: [] } }))
+  await refuse()
+  await expect(page.getByText('已订满，请重新选择')).toBeVisible()
+  await expect(waiting(app)).toHaveCount(2)
+  await page.unroute('**/hotelTypeStock')
+
+  await page.route('**/hotelTypeStock', route => route.abort())
+  await page.getByText('确定房型').first().tap()
+  await sure(app)
+  await expect(page.getByText('房价没有加载出来').first()).toBeVisible()
+  await expect(page.getByText('该房型已订满')).toHaveCount(0)
+  await page.unroute('**/hotelTypeStock')
+  await page.getByText('重新加载').first().tap()
+  await page.locator('.layer .room').first().getByRole('radio').first().tap()
+  await sure(app)
+  await expect(waiting(app)).toHaveCount(1)
+  await chooseRoom(app)
+  await device.outcome('payment', true)
+  await submit(app)
+  await expect.poll(() => device.calls('payment')).toHaveLength(1)
 })

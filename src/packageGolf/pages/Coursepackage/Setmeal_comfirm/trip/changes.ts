@@ -87,20 +87,34 @@ export const withRoom = (plan: Plan, choice: Choice, room: HotelType, rate: Hote
 /** Rounds whose price has to be asked again. */
 export const uncheckedRounds = ({ list }: Plan) => list.flat().filter(({ type, isOk }) => type === 1 && !isOk)
 
-/** The offers for a round as it was when they were asked for; an answer about an earlier day or time changes nothing. */
-export function rechecked(plan: Plan, asked: ItineraryItem, offers: MerchantOffer[]) {
-  const isAsked = ({ infoId, id, day, dayTime, isOk }: ItineraryItem) =>
-    !isOk && infoId === asked.infoId && id === asked.id && day === asked.day && dayTime === asked.dayTime
+const isAsFor = (asked: ItineraryItem) => (item: ItineraryItem) =>
+  (['infoId', 'id', 'day', 'dayTime', 'roomTitle', 'boardName'] as const).every(name => item[name] === asked[name])
+
+/** An item as it was when it was asked about; an answer about an earlier choice changes nothing. */
+function answered(plan: Plan, asked: ItineraryItem, values: Partial<ItineraryItem>, refusal = '') {
+  const isAsked = isAsFor(asked)
   if (!plan.list.flat().some(isAsked)) return { plan, refusal: '' }
+  const list = plan.list.map(items =>
+    items.map(item => (isAsked(item) ? { ...item, ...values, isOk: !refusal } : item)),
+  )
+  return { plan: { ...plan, list }, refusal }
+}
+
+/** A round with what it costs by now. What is gone, or has several prices, waits to be chosen again. */
+export function rechecked(plan: Plan, asked: ItineraryItem, offers: MerchantOffer[]) {
   const [offer, other] = paidOnline(offers)
   const when = `${asked.day} ${asked.dayTime}`
-  if (!offer) return { plan, refusal: `${when}球位售罄，请重新选择` }
-  if (other) return { plan, refusal: `${when}有多个价格，请再次确认` }
-  const list = plan.list.map(items =>
-    items.map(item => (isAsked(item) ? { ...item, price: offer.payPrice, isOk: true } : item)),
-  )
-  return { plan: { ...plan, list }, refusal: '' }
+  if (!offer) return answered(plan, asked, {}, `${when}球位售罄，请重新选择`)
+  if (other) return answered(plan, asked, {}, `${when}有多个价格，请再次确认`)
+  const { payPrice: price, stockId } = offer
+  return answered(plan, asked, asked.stockId ? { price, stockId } : { price })
 }
+
+/** The same for a night; `rate` is missing when the room is no longer sold on these terms. */
+export const recheckedNight = (plan: Plan, asked: ItineraryItem, rate: HotelStockOption | undefined) =>
+  rate
+    ? answered(plan, asked, { price: rate.net, profitPrice: rate.profitPrice ?? undefined })
+    : answered(plan, asked, {}, `${asked.day} ${asked.roomTitle}已订满，请重新选择`)
 
 /** Tee times with what they cost more than the cheapest of the day. */
 export function withSurcharges(times: GolfTtimeDay[]) {

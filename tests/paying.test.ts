@@ -206,6 +206,15 @@ for (const way of ways.filter(({ order }) => order !== 'addGolfOrder')) {
 
 const couponsGone = [
   {
+    ...ways.find(({ order }) => order === 'addGolfOrderNew')!,
+    list: 'getGolfCoupon',
+    choose: async ({ page }: App) => {
+      await page.getByText('使用券').tap()
+      await page.getByText('全平台通用券').first().tap()
+      await page.locator('.total .button').tap()
+    },
+  },
+  {
     ...ways.find(({ order }) => order === 'createOrder')!,
     list: 'getCouponList',
     choose: async ({ page }: App) => {
@@ -264,7 +273,7 @@ for (const way of couponsGone) {
     await device.outcome('payment', true)
     await shown(app, way.button).tap()
     if (way.asks) await agree(app)
-    await expect(page.getByText(refusal.msg)).toBeVisible()
+    await expect(page.getByText(/优惠券已失效/)).toBeVisible()
     await expect.poll(yuan).toBe(whole)
 
     await shown(app, way.button).tap()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { GolfCoupon, NewGolfOrder } from '../src/backend/golfOrder'
 import { addDays, today } from '../src/rules/days'
-import { asUser, expect, logInHere, test, urlOf, type App } from './app'
+import { asUser, expect, logInHere, otherPhone, test, urlOf, type App } from './app'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 const course = 1021
@@ -181,6 +181,72 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
   await expect(player(page, '方雨桐')).toContainText('已支付')
   await expect(page.locator('.player')).toHaveCount(2)
+})
+
+test('a friend takes the place that was paid for him by the card of the order', async ({ app, browser }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  for (const place of [1, 2]) {
+    await page.getByRole('button', { name: '增加一位打球人' }).tap()
+    await expect(page.locator('.player')).toHaveCount(1 + place)
+  }
+  await page.getByText('林晓').tap()
+  await expect(page.locator('.player')).toHaveCount(3)
+  await expect(player(page, '林晓').getByRole('checkbox')).toBeChecked()
+  await device.outcome('payment', true)
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').tap()
+  await paySuccess(app)
+  const { orderCode } = (await device.pages()).at(-1)!.options
+
+  const friend = await otherPhone(app, browser, '13800000012')
+  await friend.goto(app.origin + urlOf(orderPage, { orderCode, fromUserId: 1001 }))
+  await expect(player(friend, '方雨桐')).toContainText('已支付')
+  await expect(friend.locator('.player')).toHaveCount(3)
+  await friend.context().close()
+})
+
+test('an order is not paid before the coupons that it has stored are there', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  await player(page, '陈志远').getByText('使用券').tap()
+  await page.getByText('全平台通用券').first().tap()
+  await button(page, '确定').tap()
+  const total = await page.locator('.totals .amount').innerText()
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').waitFor()
+  const { orderCode } = (await device.pages()).at(-1)!.options
+
+  let answer = () => {}
+  await page.route('**/getGolfCoupon', route => void (answer = () => void route.abort()), { times: 1 })
+  const asked = page.waitForRequest('**/getGolfCoupon')
+  await app.open(orderPage, { orderCode })
+  await asked
+  await expect(button(page, '立即支付')).toHaveClass(/off/)
+  answer()
+  await expect(button(page, '立即支付')).not.toHaveClass(/off/)
+  await button(page, '立即支付').tap()
+  await expect(page.getByText('优惠券没有加载出来，正在重新加载')).toBeVisible()
+  await expect(page.locator('.totals .amount')).toHaveText(total)
+  await button(page, '立即支付').tap()
+  await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
+})
+
+test('calendar and course are asked for again, and nothing is sold out for want of an answer', async ({ app }) => {
+  const { page } = app
+  await page.route(/getGolfTtime$|getClubCourtList/, route => route.abort())
+  await app.open(orderPage, eight)
+  await expect(page.getByText('球场名称没有加载出来')).toBeVisible()
+  await field(page, '开球日期').tap()
+  await expect(page.locator('.layer').getByText('网络不太顺畅')).toBeVisible()
+  await page.unrouteAll()
+  await page.locator('.layer').getByText('重新加载').tap()
+  await page.getByRole('radio', { name: addDays(eight.date, 1) }).tap()
+  await button(page, '确定').tap()
+  await page.locator('.time').first().tap()
+  await button(page, '确定').tap()
+  await page.getByText('重新加载').tap()
+  await expect(page.locator('.card').first()).toContainText('碧岭山高尔夫 A场')
 })
 
 test('a day that failed to load is asked for again with its times', async ({ app }) => {

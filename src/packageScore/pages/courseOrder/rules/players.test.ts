@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import type { GolfOrderUser, GolfTtime } from '@/backend/golfOrder'
+import type { Id } from '@/rules/ids'
 import { orderBody } from './orderBody'
 import { aPlayer, couponsOfOthers, orderedPlayers, withFriend, withUser, type Player } from './players'
 import { priced, repriced, totals, unpriced } from './prices'
@@ -10,13 +11,15 @@ const share = (given: Partial<GolfOrderUser>): GolfOrderUser => ({ childOrderId:
 
 describe('the place of whoever opens an invitation', () => {
   const shares = [share({ userId: 5, userName: '许岚', wxCode: 'b' }), share({ userName: '微信邀请', wxCode: 'a' })]
-  const open = (wxCode: string, fromUserId = 2, list = shares) =>
+  const open = (wxCode: string, fromUserId: Id = 2, list = shares) =>
     withUser(orderedPlayers(list, me.userId, 'weixin.png'), me, { wxCode, fromUserId })
 
   it.each([
     { rule: 'is the free one with the code', wxCode: 'a', names: ['许岚', '陈志远'], taken: 9 },
     { rule: 'is a new one when a friend holds the code', wxCode: 'b', names: ['许岚', '微信邀请', '陈志远'] },
-    { rule: 'is a new one without a code', wxCode: '', names: ['许岚', '微信邀请', '陈志远'] },
+    { rule: 'is the free one when the card is that of the order', wxCode: '', names: ['许岚', '陈志远'], taken: 9 },
+    { rule: 'is a new one without a card', wxCode: '', from: '', names: ['许岚', '微信邀请', '陈志远'] },
+    { rule: 'is not the one of another invitation', wxCode: 'c', names: ['许岚', '微信邀请', '陈志远'] },
     { rule: 'is a new one for the inviter himself', wxCode: 'a', from: 1, names: ['许岚', '微信邀请', '陈志远'] },
   ])('$rule', ({ wxCode, from, names, taken }) => {
     const placed = open(wxCode, from)
@@ -32,6 +35,28 @@ describe('the place of whoever opens an invitation', () => {
       [0, false],
     ])
   })
+})
+
+const friend = { userId: 5, name: '许岚' }
+
+it('a friend takes the nameless place, unless somebody has been invited to it', () => {
+  const players = [
+    aPlayer(me),
+    aPlayer({ name: '微信邀请', wxCode: 'a' }),
+    aPlayer({ name: '通知球友', checkPay: true }),
+  ]
+  const joined = withFriend(players, friend)
+  expect(joined.map(({ name, checkPay }) => [name, checkPay])).toEqual([
+    ['陈志远', false],
+    ['微信邀请', false],
+    ['许岚', true],
+  ])
+  expect(withFriend(joined, { userId: 6, name: '林晓' }).map(({ name }) => name)).toEqual([
+    '陈志远',
+    '林晓',
+    '微信邀请',
+    '许岚',
+  ])
 })
 
 describe('prices', () => {
@@ -87,10 +112,7 @@ describe('prices', () => {
   })
 
   it('are sent for the players that are paid now, and only for them', () => {
-    const unpaid = withFriend([payer({ ...me, coupons: [coupon] }), payer({ name: '通知球友' })], {
-      userId: 5,
-      name: '许岚',
-    })
+    const unpaid = [...withFriend([payer({ ...me, coupons: [coupon] })], friend), payer({ name: '通知球友' })]
     const userList = repriced(unpaid, at(0), 1).players
     expect(totals(userList)).toEqual({ totalPriceOnline: 550, totalPriceOffline: 100, specialPrice: 450 })
     const body = orderBody({

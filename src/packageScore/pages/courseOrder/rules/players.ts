@@ -1,5 +1,6 @@
 import type { CouponId, GolfCoupon, GolfOrderUser, PriceRow, QuickPick } from '@/backend/golfOrder'
 import { sameId, type Id } from '@/rules/ids'
+import { invitedPlace, type Link } from '@/rules/invitedPlace'
 
 /** A price row less the player's coupons. */
 export interface PriceInfo extends PriceRow {
@@ -25,6 +26,8 @@ export interface Player {
   hasCouponCanUse?: boolean
   priceInfo?: PriceInfo
   coupons: GolfCoupon[]
+  /** Coupons that he had, until it is known which of them still count. */
+  unsure?: CouponId[]
   /** What the backend keeps of a player who is part of an order already. */
   share?: GolfOrderUser
 }
@@ -70,25 +73,33 @@ export const orderedPlayers = (shares: GolfOrderUser[] | null | undefined, mySel
     })
   })
 
-/**
- * Gives the user a place: the one that he is invited to, else a new one. Whoever sent the invitation does not take it
- * himself. `taken` is the share that the backend has to hear of.
- */
-export function withUser(players: Player[], me: QuickPick, invited: { wxCode: string; fromUserId: Id }) {
+const isClosed = ({ share }: Player) => [3, 4, 5].includes(Number(share?.payState))
+
+/** Gives the user a place: the one that he is invited to, else a new one. `taken` is the share that the backend has to hear of. */
+export function withUser(players: Player[], me: QuickPick, link: Link) {
   if (players.some(({ userId }) => sameId(userId, me.userId))) return { players }
-  const free = ({ userId, wxCode }: Player) => !userId && Boolean(wxCode) && wxCode === invited.wxCode
-  const place = sameId(me.userId, invited.fromUserId) ? undefined : players.find(free)
+  const place = invitedPlace(
+    players.filter(player => !isClosed(player)),
+    me.userId,
+    link,
+  )
   if (!place) return { players: [...players, aPlayer({ ...identity(me), ...paidByUser })] }
   const mine = { ...place, ...identity(me), ...(isOpen(place) ? paidByUser : {}) }
   return { players: players.map(player => (player === place ? mine : player)), taken: place.share }
 }
 
-/** A friend stands right after the first player and pays for himself unless somebody ticks him. */
-export const withFriend = (players: Player[], friend: QuickPick) => [
-  ...players.slice(0, 1),
-  aPlayer(identity(friend)),
-  ...players.slice(1),
-]
+/** A place that was added for anybody: nobody has been invited to it yet. */
+export const isNameless = ({ userId, wxCode, share }: Player) => !userId && !wxCode && !share
+
+/**
+ * A friend takes a nameless place as it is, paid by the user or not. Without one he stands right after the first player
+ * and pays for himself unless somebody ticks him.
+ */
+export function withFriend(players: Player[], friend: QuickPick) {
+  const place = players.find(isNameless)
+  if (place) return players.map(player => (player === place ? { ...place, ...identity(friend) } : player))
+  return [...players.slice(0, 1), aPlayer(identity(friend)), ...players.slice(1)]
+}
 
 /** What an order keeps for a share. */
 export const storedCoupons = (share: GolfOrderUser | undefined): CouponId[] =>
@@ -100,8 +111,8 @@ export const storedCoupons = (share: GolfOrderUser | undefined): CouponId[] =>
 export const couponsOfOthers = (players: Player[], player: Player) =>
   players
     .filter(({ key }) => key !== player.key)
-    .flatMap(({ checkPay, coupons, share }) =>
-      checkPay ? coupons.map(({ couponId }) => couponId) : storedCoupons(share),
+    .flatMap(({ checkPay, coupons, unsure, share }) =>
+      checkPay ? (unsure ?? coupons.map(({ couponId }) => couponId)) : storedCoupons(share),
     )
 
 /** Some friend will have to pay his own share. */

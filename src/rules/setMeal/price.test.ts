@@ -8,14 +8,15 @@ it.each([
   { rule: 'the usual price', deal: { realPrice: 800, seckillPrice: 600 }, unit: 800, bar: 600 },
   { rule: 'a flash sale', deal: flash, unit: 600, bar: 400 },
   { rule: 'a promotion before a flash sale', deal: { ...flash, extensionPrice: 1000 }, unit: 1000, bar: 800 },
-  { rule: 'a flash sale without a price', deal: { ...flash, extensionPrice: 0, seckillPrice: 0 }, unit: 800, bar: 0 },
+  { rule: 'a flash sale without a price', deal: { ...flash, extensionPrice: 0, seckillPrice: 0 }, unit: 800, bar: 600 },
   {
     rule: 'a flag that comes as a text',
     deal: { ...flash, isNowSeckill: '0' as unknown as number },
     unit: 800,
     bar: 600,
   },
-  { rule: 'on request', deal: { realPrice: 0 }, unit: 0, bar: undefined },
+  { rule: 'on request', deal: { ...flash, realPrice: 0 }, unit: 0, bar: undefined },
+  { rule: 'a price below nothing', deal: { realPrice: -5 }, unit: 0, bar: undefined },
 ])('$rule: $unit, and $bar in the bar', ({ deal, unit, bar }) => {
   expect([unitPrice(deal), barPrice(deal, 200)]).toEqual([unit * 100, bar])
 })

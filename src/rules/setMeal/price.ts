@@ -1,5 +1,5 @@
 import type { SetMealInfo } from '@/backend/setMeal'
-import { afterCoupon, cents } from '../money'
+import { afterCoupon, cents, isPriced } from '../money'
 
 type Prices = Pick<
   SetMealInfo,
@@ -12,9 +12,12 @@ export const isFlashSale = ({ isNowSeckill }: Pick<SetMealInfo, 'isNowSeckill'>)
 /** The flash price is for a whole group. */
 export const isSoldToGroups = (deal: Prices) => isFlashSale(deal) && Number(deal.spellNeedNum) > 0
 
-/** Cents for one share, as orders are priced. */
-export const unitPrice = (deal: Prices) =>
-  cents(deal.extensionPrice) || (isFlashSale(deal) ? cents(deal.seckillPrice) : 0) || cents(deal.realPrice)
+/** Cents for one share, as orders are priced; 0 for a package that is priced on request. */
+export function unitPrice(deal: Prices) {
+  const { realPrice, extensionPrice, seckillPrice } = deal
+  if (!isPriced(realPrice)) return 0
+  return cents([extensionPrice, isFlashSale(deal) ? seckillPrice : 0].find(price => isPriced(price)) ?? realPrice)
+}
 
 /** Cents for one share on the order page: `isBuy` is "1" for buying alone and "0" for starting a group. */
 export function sharePrice(deal: Prices, isBuy?: string) {
@@ -24,8 +27,8 @@ export function sharePrice(deal: Prices, isBuy?: string) {
 
 /** What the buy bar shows, in yuan; nothing for a package that is priced on request. */
 export function barPrice(deal: Prices, userMaxPrice: number) {
-  if (!(Number(deal.realPrice) > 0)) return undefined
-  return afterCoupon(deal.extensionPrice || (isFlashSale(deal) ? deal.seckillPrice : deal.realPrice), userMaxPrice)
+  const unit = unitPrice(deal)
+  return unit ? afterCoupon(unit / 100, userMaxPrice) : undefined
 }
 
 /** What cards and welfare panels show, in yuan: everybody has this coupon. */

@@ -10,12 +10,14 @@ import {
   priced,
   sentSlots,
   staysReason,
+  storedLines,
   togglePay,
   totals,
   withCoupon,
   withFriend,
   withInvitation,
   withOwnSlot,
+  withPaidPlaces,
   withoutClaim,
   withPlace,
   type Slot,
@@ -36,11 +38,17 @@ describe('the slot of whoever opens the page', () => {
     { rule: 'is the free one with his code', wxCode: 'a', all: ['陈志远'] },
     { rule: 'is a new one without the code', wxCode: 'b', all: ['微信邀请', '陈志远'] },
     { rule: 'is a new one for the inviter himself', wxCode: 'a', from: 1, all: ['微信邀请', '陈志远'] },
-  ])('$rule', ({ wxCode, from, all }) => {
+  ])('$rule', ({ wxCode, from = 2, all }) => {
     const own = open(wxCode, from)
     expect(names(own.slots)).toEqual(all)
     expect(own.slots.at(-1)).toMatchObject({ userId: 1, checkPay: 1, hasCouponCanUse: true })
-    expect(withOwnSlot(own.slots, me, { wxCode, fromUserId: 2 }).slots).toBe(own.slots)
+    expect(withOwnSlot(own.slots, me, { wxCode, fromUserId: from }).slots).toBe(own.slots)
+  })
+
+  it('is the one meant for him once the order is made, though he got another while it was not', () => {
+    const early = withOwnSlot([], me, { wxCode: 'a', fromUserId: 2 }).slots
+    const later = withOwnSlot(loadedSlots([free], early), me, { wxCode: 'a', fromUserId: 2 })
+    expect(later.slots.map(({ childOrderId, userId }) => [childOrderId, userId])).toEqual([[9, 1]])
   })
 
   it('is a new one when somebody was faster', () => {
@@ -149,6 +157,15 @@ describe('what is paid now', () => {
   })
 })
 
+it('names what was paid only as far as it is known', () => {
+  const fee = (share: SetMealOrderUser) => storedLines({ payState: 1, ...share })[0]?.value
+  expect([
+    fee({ reservePrice: 680, totalPrice: 630 }),
+    fee({ reservePrice: null, totalPrice: 680 }),
+    fee({ reservePrice: 680 }),
+  ]).toEqual(['￥680 - ￥50 = ￥630', '￥680', undefined])
+})
+
 it('offers a coupon to one player only', () => {
   const list = slots({ couponOrderId: 7 }, { couponOrderId: 8 }, {})
   expect(couponsOfOthers(list, list[0])).toEqual([8])
@@ -156,6 +173,16 @@ it('offers a coupon to one player only', () => {
 
 it('offers friends who are not there yet', () => {
   expect(chips([me, friend], slots({ userId: 1 }))).toEqual([friend])
+})
+
+it("gives a friend or an invitation the place that is nobody's yet, with what was chosen for it", () => {
+  const two = withPaidPlaces(slots(me), 2, 'weixin.png')
+  const [, place] = withFriend(two, friend)
+  expect([place.userId, place.checkPay, withFriend(two, friend).length]).toEqual([2, 1, 2])
+  const invited = withInvitation(two, undefined, 'a', 'weixin.png').slots
+  expect(invited.map(({ wxCode }) => wxCode)).toEqual([undefined, 'a'])
+  // It is taken then.
+  expect([withFriend(invited, friend).length, withInvitation(invited, undefined, 'b', '').slots.length]).toEqual([3, 3])
 })
 
 it.each([
@@ -204,19 +231,26 @@ describe('an invitation', () => {
 })
 
 it('tells one reason at a time why an order is not sent', () => {
-  const order = { slots: slots({}), agreed: false, shared: false, deal: { endTime: '2027-01-01 12:00:00' } }
+  const order = {
+    slots: slots({ reservePrice: 680 }),
+    agreed: false,
+    shared: false,
+    deal: { endTime: '2027-01-01 12:00:00' },
+  }
   const reason = (change: object) => saleRefusal({ ...order, ...change }, new Date(2027, 0, 1, 13))?.text
   expect([
     reason({}),
     reason({ agreed: true }),
     reason({ agreed: true, shared: true }),
     reason({ agreed: true, shared: true, deal: {}, slots: [] }),
+    reason({ agreed: true, shared: true, deal: {}, slots: slots({ reservePrice: 0 }) }),
     reason({ agreed: true, shared: true, deal: {} }),
   ]).toEqual([
     '请阅读并同意预订须知条款',
     '特价优惠需分享好友才能提交订单哦~',
     '预定请咨询客服',
     '至少选择一位打球人',
+    '暂时没有价格，请咨询客服',
     undefined,
   ])
 })

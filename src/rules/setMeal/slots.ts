@@ -2,7 +2,7 @@ import type { QuickPick } from '@/backend/golfOrder'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealCoupon, SetMealOrderUser } from '@/backend/setMealOrder'
 import { sameId, type Id } from '../ids'
-import { cents, minus } from '../money'
+import { cents, isPriced, minus } from '../money'
 
 /**
  * The players of a package order, one slot a share. Functions take the list and give a new one; amounts of a slot are
@@ -32,6 +32,8 @@ export const nameOf = ({ realName, userName }: SetMealOrderUser) => realName || 
 export const ownName = (slot: SetMealOrderUser) => ([placeholder, invited].includes(nameOf(slot)) ? '' : nameOf(slot))
 
 const isFree = ({ userId }: SetMealOrderUser) => !userId
+/** Nobody has been asked for this place yet: it is the next one to be given away. */
+const isNameless = (slot: SetMealOrderUser) => isOpen(slot) && isFree(slot) && !slot.wxCode
 const isSamePlace = (mine: Slot, saved: SetMealOrderUser, isSent: boolean) =>
   mine.childOrderId
     ? mine.childOrderId === saved.childOrderId
@@ -64,17 +66,23 @@ const identity = ({ userId, name, realName, headPortrait, isSelf }: QuickPick) =
 })
 const paidByUser = { checkPay: 1, hasCouponCanUse: true }
 
+export const hasPlace = (slots: Slot[], { userId: id }: QuickPick) => slots.some(({ userId }) => sameId(userId, id))
+
 /**
  * Gives the user a slot: the free one that he was invited to, else a new one at the end. Whoever sent the invitation
  * does not take it himself. The backend has to hear of a `taken` slot; when it refuses, `withoutClaim` undoes it.
  */
-export function withOwnSlot(slots: Slot[], me: QuickPick, link: { wxCode: string; fromUserId: Id }) {
-  const own = slots.find(({ userId }) => sameId(userId, me.userId))
-  // He comes back to an order to pay what he owes, unless he has decided otherwise.
-  if (own && isOpen(own) && own.checkPay == null) return { slots: changed(slots, own, { isSelf: 1, ...paidByUser }) }
-  if (own) return { slots }
+export function withOwnSlot(all: Slot[], me: QuickPick, link: { wxCode: string; fromUserId: Id }) {
+  const own = all.find(({ userId }) => sameId(userId, me.userId))
   const isInvited = ({ userId, wxCode }: Slot) => userId === 0 && (wxCode ?? '') === link.wxCode
-  const free = sameId(me.userId, link.fromUserId) ? undefined : slots.find(isInvited)
+  const free = sameId(me.userId, link.fromUserId) ? undefined : all.find(isInvited)
+  // He opened the invitation before its order was made, and has got a place of his own meanwhile.
+  const isEarly = own && !own.childOrderId && free?.wxCode
+  const slots = isEarly ? all.filter(slot => slot !== own) : all
+  // He comes back to an order to pay what he owes, unless he has decided otherwise.
+  if (own && !isEarly && isOpen(own) && own.checkPay == null)
+    return { slots: changed(slots, own, { isSelf: 1, ...paidByUser }) }
+  if (own && !isEarly) return { slots }
   if (!free) return { slots: [...slots, aSlot({ ...identity(me), ...paidByUser })] }
   const taken = { ...free, ...identity(me), ...(isOpen(free) ? paidByUser : {}) }
   return { slots: slots.map(slot => (slot === free ? taken : slot)), taken }
@@ -95,10 +103,15 @@ export function withoutClaim(slots: Slot[], taken: Slot, me: QuickPick) {
 export const chips = (friends: QuickPick[], slots: Slot[]) =>
   friends.filter(({ userId }) => !slots.some(slot => sameId(slot.userId, userId)))
 
-export const withFriend = (slots: Slot[], friend: QuickPick) => [
-  ...slots,
-  aSlot({ ...identity(friend), name: friend.name }),
-]
+/** Places that the backend holds are taken by their invitations only. */
+export const nextPlace = (slots: Slot[]) => slots.find(slot => isNameless(slot) && !slot.childOrderId)
+
+/** He takes a place that is nobody's yet, with what was chosen for it. */
+export function withFriend(slots: Slot[], friend: QuickPick) {
+  const named = { ...identity(friend), name: friend.name }
+  const place = nextPlace(slots)
+  return place ? changed(slots, place, named) : [...slots, aSlot(named)]
+}
 
 type Limits = Pick<SetMealInfo, 'minCount' | 'inventory'>
 
@@ -152,14 +165,15 @@ export const withCoupon = (slots: Slot[], slot: Slot, coupon: SetMealCoupon) =>
 export const couponsOfOthers = (slots: Slot[], { key }: Slot) =>
   slots.flatMap(slot => (slot.key !== key && slot.couponOrderId ? slot.couponOrderId : []))
 
-/** The place that an invitation leads to keeps the code that it has; without a place there is a new one. */
+/** The place that an invitation leads to keeps the code that it has; one for nobody in particular leads to the next. */
 export function withInvitation(slots: Slot[], slot: Slot | undefined, wxCode: string, headPortrait: string) {
-  const known = slots.find(({ key }) => key === slot?.key)
+  const known = slot ? slots.find(({ key }) => key === slot.key) : slots.find(isNameless)
   if (!known) {
     const added = aSlot({ headPortrait, name: invited, userName: invited, wxCode })
     return { slots: [...slots, added], wxCode }
   }
-  const code = known.wxCode || wxCode
+  // The backend hears of new codes with the order only: without one, a card leads to the next free place of the order.
+  const code = known.wxCode || (known.childOrderId ? '' : wxCode)
   const name = Number(known.userId) > 0 ? {} : { userName: invited }
   return { slots: changed(slots, known, { ...name, wxCode: code }), wxCode: code }
 }
@@ -195,9 +209,10 @@ export function totals(slots: Slot[]) {
 
 /** What an order tells about a share that is not paid here and now. */
 export function storedLines({ payState, payWay, payUserName, reservePrice, totalPrice, couponName }: SetMealOrderUser) {
-  const total = `￥${totalPrice ?? 0}`
-  const off = minus(reservePrice, totalPrice)
-  const fees = [total, off ? `￥${reservePrice} - ￥${off} = ${total}` : total, `已退款${total}`]
+  const total = `￥${totalPrice}`
+  const off = isPriced(reservePrice) ? minus(reservePrice, totalPrice) : 0
+  const fees =
+    totalPrice == null ? [] : [total, off > 0 ? `￥${reservePrice} - ￥${off} = ${total}` : total, `已退款${total}`]
   const isSettled = Boolean(payState) && payState !== 3
   return [
     { label: '预订费用', value: payState ? fees[payState] : '', struck: payState === 2 },

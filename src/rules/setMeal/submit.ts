@@ -1,6 +1,7 @@
 import type { SetMealInfo } from '@/backend/setMeal'
 import { localDate } from '../days'
-import { placeholder, type Slot } from './slots'
+import { isPriced } from '../money'
+import { isOpen, placeholder, type Slot } from './slots'
 
 /** Why an order can't be sent: a toast, or a dialog to be closed. */
 export interface Refusal {
@@ -16,12 +17,16 @@ interface Order {
   deal: Pick<SetMealInfo, 'endTime'>
 }
 
+/** Also the shares that others will pay: a coupon may cover a price, but there has to be one. */
+export const hasPrices = (slots: Slot[]) => slots.filter(isOpen).every(({ reservePrice }) => isPriced(reservePrice))
+
 /** What stands in the way of any package order, the first reason only. */
 export function saleRefusal({ slots, agreed, shared, deal }: Order, now = new Date()): Refusal | undefined {
   if (!agreed) return { text: '请阅读并同意预订须知条款' }
   if (!shared) return { text: '特价优惠需分享好友才能提交订单哦~' }
   if (deal.endTime && localDate(deal.endTime) < now) return { text: '预定请咨询客服' }
-  return slots.length ? undefined : { text: '至少选择一位打球人' }
+  if (!slots.length) return { text: '至少选择一位打球人' }
+  return hasPrices(slots) ? undefined : { text: '暂时没有价格，请咨询客服' }
 }
 
 /** Places that belong to nobody and that nobody pays. */

@@ -1,5 +1,6 @@
 import type { AirportRoute, GolfHotelPoint, SetMealInfo, TrafficInfo } from '@/backend/setMeal'
 import type { PlaceMarker } from '@/components/app-map/map'
+import { isPriced } from '@/rules/money'
 import { isFlashSale } from '@/rules/setMeal/price'
 import { $picture } from '@/settings'
 import type { RouteDay } from '@/components/deal-route/journey'
@@ -115,4 +116,5 @@ export function saleState(deal: Pick<SetMealInfo, 'isNowSeckill' | 'isEnd'>) {
 }
 
 /** What somebody without coupons pays, in yuan. */
-export const guestPrice = (deal: SetMealInfo) => Number(isFlashSale(deal) ? deal.seckillPrice : deal.realPrice) || 0
+export const guestPrice = (deal: SetMealInfo) =>
+  Number(isFlashSale(deal) && isPriced(deal.seckillPrice) ? deal.seckillPrice : deal.realPrice) || 0

@@ -16,8 +16,9 @@ import type OrderPlayers from './parts/OrderPlayers.vue'
 /** What both forms of a package order know of it. */
 export const orderForm = () => ({
   id: 0,
-  /** The invitation that the page was opened with. */
+  /** The invitation that the page was opened with, and who has sent it. */
   wxCode: '',
+  fromUserId: '',
   /** Of an order that exists; after it has been sent, all of the backend's answer. */
   orderCode: '',
   /** The order has been sent and not been loaded again since. */
@@ -41,10 +42,22 @@ export function loadForm(form: Form, read?: Read) {
 }
 
 export function loadOrder(form: Form, then: () => void, read: Read = () => true) {
-  const { orderCode, wxCode } = form
+  const { orderCode, wxCode, id } = form
   loadSingle(
     form.order,
-    (...then) => requestSearchJsonAjax('search/setMeal/getSetMealOrderInfo', { orderCode, wxCode }, ...then),
+    (taken, ...ended) =>
+      requestSearchJsonAjax(
+        'search/setMeal/getSetMealOrderInfo',
+        { orderCode, wxCode },
+        answer => {
+          const { code, data } = answer.data
+          // The invitation went out before its order was made: until then there is the package.
+          const isEarly = Boolean(!orderCode && id) && !(code === 200 && data)
+          taken(isEarly ? { data: { code: 200 } } : answer)
+          if (isEarly) then()
+        },
+        ...ended,
+      ),
     order => {
       if (!read(order)) return (form.order.item = null)
       const slots = loadedSlots(order.userList, form.userList, form.isSent)

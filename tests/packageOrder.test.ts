@@ -95,6 +95,43 @@ test('who comes back from the payment finds what he had chosen, and pays the sam
   await expect.poll(device.route).toBe('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail')
 })
 
+test('a package for a friend alone stays one, after a look elsewhere and from the orders', async ({ app }) => {
+  const { page, device } = app
+  await app.open(orderPage, { id: 1 })
+  await page.getByLabel('增加一位打球人').tap()
+  await player(page, '通知球友').getByRole('checkbox').tap()
+  await page.getByText('林晓').tap()
+  await expect(page.locator('.player')).toHaveCount(2)
+  await player(page, '陈志远').getByLabel('移除打球人').tap()
+  await page.getByText('《预定须知条款》').tap()
+  await expect.poll(device.route).toBe('pages/agreement/agreement')
+  const shown = page.waitForResponse('**/getOwnAndTwoFriend')
+  await page.goBack()
+  await shown
+  await expect(total(page)).toContainText('1130')
+  await expect(page.locator('.player')).toHaveCount(1)
+  await page.getByText('提交订单', { exact: true }).tap()
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+
+  const { orderCode } = (await device.pages()).at(-1)!.options
+  await app.open(orderPage, { orderCode })
+  await expect(total(page)).toContainText('1130')
+  await expect(page.locator('.player')).toHaveCount(1)
+})
+
+test('an invitation whose order is not made yet shows the package', async ({ app }) => {
+  const { page } = app
+  for (const json of [
+    { code: 200, data: null },
+    { code: 500, msg: '订单不存在' },
+  ]) {
+    await page.route('**/getSetMealOrderInfo', route => route.fulfill({ json }))
+    await app.open(orderPage, { fromUserId: 2, wxCode: 'a', orderCode: '', id: 1 })
+    await expect(player(page, '陈志远')).toBeVisible()
+    await expect(total(page)).toContainText('1130')
+  }
+})
+
 test('an order paid from its details says so when its buyer comes back', async ({ app }) => {
   const { page, device } = app
   await app.open('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail', {
@@ -123,7 +160,10 @@ test.describe('when somebody else is faster', () => {
 test('dates are chosen for a package and handed to the booking form', async ({ app }) => {
   const { page, device } = app
   await page.route('**/getSetMealWeather', route => route.abort())
+  await page.route('**/getSetMealRoomType', route => route.abort(), { times: 1 })
   await app.open('packageA/pages/setmealBooking/setmealBooking', { id: 1 })
+  await page.getByText('重新加载').tap()
+  await expect(page.getByText('酒店房型')).toBeVisible()
   await page.getByText('3球2晚').tap()
   await page.locator('.foot-bar').getByText('立即预订').tap()
   await expect(page.locator('uni-toast')).toContainText('请选择日期')

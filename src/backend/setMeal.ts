@@ -49,6 +49,7 @@ export interface SetMealInfo {
   city?: string | null
   longitude?: number | string | null
   latitude?: number | string | null
+  location?: { province?: string; city?: string; latitude?: number | string; longitude?: number | string } | null
   slideShow?: string[] | null
   surfacePlot?: string | null
   sharePic?: string | null

@@ -35,14 +35,15 @@ it('keeps a plan as its maker arranges it, and nobody else may', async () => {
     [meal.name, 2],
     [meal.name, 3],
   ])
-  await ask('delProduct', { id: list[2].pdId })
+  expect(list[2].pdId).toBe(list[1].pdId)
+  await ask('delProduct', { id: list[0].pdId })
   expect((await open(id)).productNum).toBe(2)
   expect((await ask('xunJia', { id })).msg).toContain('请设置出发日期')
 })
 
 it('takes the quoted price for everybody once', async () => {
   const card = await open(601)
-  const me: TripCardPayer = { userId: 1008, userName: '梁家豪', toPay: true }
+  const me: TripCardPayer = { userId: 1008, userName: '梁家豪', realName: '梁家豪', toPay: true }
   const prepare = (rows: TripCardPayer[], quote = card) => {
     const { rows: toPayUsers, total } = priced(rows, quote)
     const toPayInfo = { id: 601, orderCode: card.orderCode, ...total }

@@ -1,4 +1,4 @@
-import type { TripCardPayer } from '../src/backend/tripCard'
+import type { TripCard, TripCardPayer } from '../src/backend/tripCard'
 import { asUser, expect, logInHere, tapQuickly, test } from './app'
 
 const route = 'packageA/pages/xck/detail'
@@ -26,12 +26,13 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     const sheet = page.locator('.sheet')
     await expect(sheet.getByText('本人 · 2')).toBeVisible()
     await expect(sheet.getByRole('radio', { name: '双人拼房' })).toBeChecked()
-    // Alone with one sharer who has paid: a third one would have no partner.
-    await sheet.getByText('何静').tap()
-    await sheet.getByRole('button', { name: '移除' }).first().tap()
+    // A tap on the chosen room leaves it, and nobody is paid for without a name.
+    await sheet.getByRole('radio', { name: '双人拼房' }).tap()
+    await expect(sheet.getByRole('radio', { name: '双人拼房' })).toBeChecked()
+    await sheet.getByText('添加').last().tap()
     await sheet.getByText('立即支付').tap()
-    await expect(page.getByText('有球友无法双人拼房')).toBeVisible()
-    await page.getByText('确定', { exact: true }).tap()
+    await expect(page.getByText('请完善球友的预订实名')).toBeVisible()
+    await page.getByRole('button', { name: '关闭' }).last().tap()
     await sheet.getByRole('button', { name: '移除' }).last().tap()
 
     await app.device.outcome('payment', 'fail')
@@ -133,4 +134,48 @@ test('a plan is priced by the service, and deleted only while it has not been', 
   await page.getByText('确定删除', { exact: true }).tap()
   await expect(card).toBeHidden()
   await expect(page.locator('.card', { hasText: '海口火山球局' }).getByRole('button', { name: '删除' })).toBeHidden()
+})
+
+test('an attempt that came to nothing opens again with its friends and coupon', async ({ app }) => {
+  const { page, device } = app
+  const total = page.locator('.totals .price')
+  const open = async () => {
+    await page.locator('.card', { hasText: '三亚打球看海' }).getByText('查看').tap()
+    await page.locator('.foot-bar').getByText('支付').tap()
+  }
+  await app.open('packageA/pages/xck/index')
+  await open()
+  await page.getByRole('checkbox', { name: '为许岚支付' }).tap()
+  await page.getByText('使用券').tap()
+  await page.locator('.ticket', { hasText: '全平台通用券' }).tap()
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(total).toHaveText('￥5310')
+  await device.outcome('payment', 'cancel')
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('支付失败')).toBeVisible()
+
+  await page.goBack()
+  await open()
+  await expect(total).toHaveText('￥5310')
+  for (const box of await page.locator('.payer .choice').all()) if (await box.isVisible()) await box.tap()
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('请选择要支付的球友')).toBeVisible()
+  expect(await device.calls('payment')).toHaveLength(1)
+})
+
+test('two copies of a place keep remarks of their own', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000001')
+  const { data: card } = await ask<TripCard>('search/tripCard/openTripCard', { id: 602 })
+  const [day] = card.tcList
+  const tripJson = JSON.stringify([{ ...day, list: [...day.list, ...day.list] }])
+  await ask('search/tripCard/saveTripCard', { ...card, tripJson })
+  await app.open(route, { id: 602 })
+  await page.getByText('点击可填入发起人备注').last().tap()
+  await page.locator('.sheet input').fill('第二场')
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(page.getByText('第二场')).toHaveCount(1)
+  await app.open(route, { id: 602 })
+  await expect(page.locator('.remarks').last()).toContainText('第二场')
+  await expect(page.getByText('第二场')).toHaveCount(1)
 })

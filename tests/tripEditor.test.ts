@@ -93,4 +93,25 @@ test.describe('a plan that has a price', () => {
     await expect(page.locator('.title input')).toHaveValue('昆明三人行')
     await expect(page.getByText('当天还没有行程')).toBeVisible()
   })
+  test('is saved with what is typed meanwhile, and shows a new place on its day', async ({ app }) => {
+    const { page, device } = app
+    const { ask } = await asUser(app, '13800000001')
+    await app.open(editor, { id: 602 })
+    await page.locator('.day').last().tap()
+    await expect(page.getByText('当天还没有行程')).toBeVisible()
+    let answer = () => {}
+    await page.route('**/saveTripCard', route => void (answer = () => void route.continue()), { times: 1 })
+    const sent = page.waitForRequest('**/saveTripCard')
+    await page.getByLabel('添加地点').tap()
+    await sent
+    await page.locator('.title input').fill('昆明三人行')
+    answer()
+    await expect.poll(device.route).toBe('packageScore/pages/homeSearch/homeSearch')
+    const { data: card } = await ask<TripCard>('search/tripCard/openTripCard', { id: 602 })
+    expect(card.title).toBe('昆明三人行')
+
+    await ask('search/tripCard/addProduct', { tripCardId: 602, productType: '4', productId: 1 })
+    await page.goBack()
+    await expect(row(app, '海棠湾渔家灶')).toBeVisible()
+  })
 })

@@ -45,4 +45,5 @@ it('pays for somebody without a partner only while another one may still share',
     [[me], [paid(1, 5)], true],
   ]
   for (const [rows, payers, alone] of cases) expect(leavesSomebodyAlone(rows, payers)).toBe(alone)
+  expect(leavesSomebodyAlone([me], [], true)).toBe(false)
 })

@@ -3,7 +3,6 @@ import { addDays } from '@/rules/days'
 import { hasId, sameId } from '@/rules/ids'
 import { cents } from '@/rules/money'
 import { canDelete, isOver, isQuoted } from '@/rules/tripCard'
-import { priced, sharesRoom } from '@/rules/tripPayment'
 import { formatTime3 } from '@/rules/times'
 import { needUser, refuse, type Answers, type Visit } from '../answer'
 import { cityOf } from '../world/places'
@@ -43,6 +42,18 @@ const about = (card: TripCard): TripCardSummary => ({
   adminState: card.adminState,
   ...summary(card),
 })
+
+/** What a traveller costs, in yuan. The app reckons by itself, so that one finds the mistakes of the other. */
+function costOf(card: TripCard, isAlone: boolean, couponMoney: number) {
+  const yuan = (amount: unknown) => Number(amount) || 0
+  const priceOnline = yuan(card.priceOnline)
+  const priceOffline = yuan(card.priceOffline)
+  const priceOnlineSingle = isAlone ? yuan(card.priceOnlineSingle) : 0
+  const priceOfflineSingle = isAlone ? yuan(card.priceOfflineSingle) : 0
+  const priceOnlineTotal = Math.max(priceOnline + priceOnlineSingle - couponMoney, 0)
+  const priceOfflineTotal = priceOffline + priceOfflineSingle
+  return { priceOnline, priceOnlineSingle, priceOnlineTotal, priceOffline, priceOfflineSingle, priceOfflineTotal }
+}
 
 /** Somebody who is paid for already has a record, unless this is the first attempt. */
 function payerFor(card: TripCard, row: TripCardPayer) {
@@ -183,9 +194,10 @@ export const tripCard: Answers<TripCardCalls> = {
     return null
   },
   'search/tripCard/saveRemark': ({ id, tripJson }, visit) => {
-    const card = ownCard(visit, id)
-    const written = new Map(daysIn(tripJson).flatMap(({ list }) => list.map(({ pdId, remark }) => [pdId, remark])))
-    for (const place of card.days.flatMap(({ list }) => list)) place.remark = written.get(place.pdId) ?? place.remark
+    const written = daysIn(tripJson).map(({ list }) => list.map(({ remark }) => remark))
+    ownCard(visit, id).days.forEach(({ list }, day) =>
+      list.forEach((place, position) => (place.remark = written[day]?.[position] ?? place.remark)),
+    )
     return null
   },
   'search/tripCard/weather': ({ city }, { today }) => {
@@ -216,25 +228,25 @@ export const tripCard: Answers<TripCardCalls> = {
     const known = chosen.map(row => payerFor(card, row))
     const rows = chosen.map(row => {
       const mine = row.userId === me.id
-      if (!mine && !row.realName) refuse(`请完善${row.userName || '球友'}的预订实名`)
+      if (!row.realName) refuse(`请完善${row.userName || '球友'}的预订实名`)
       const ids = mine ? (row.couponIds ?? '').split(',').filter(Boolean).map(Number) : []
       const used = coupons.usable(me.id, visit.today).filter(({ id, type }) => type === 3 && ids.includes(id))
       if (used.length < ids.length) refuse('有票券已使用或已过期，请重新选择')
       if (ids.length > card.canUseCouponNum) refuse(`此行程最多能使用${card.canUseCouponNum}张优惠券`)
+      const couponMoney = used.reduce((sum, { money }) => sum + money, 0)
       return {
         ...row,
-        isShareRoom: sharesRoom(row) ? (1 as const) : (0 as const),
+        ...costOf(card, row.isShareRoom === 0, couponMoney),
+        isShareRoom: row.isShareRoom ?? 1,
         couponIds: ids.join(),
-        couponMoney: used.reduce((sum, { money }) => sum + money, 0),
+        couponMoney,
         couponNames: used.map(({ id, name }) => ({ id, name })),
       }
     })
-    const { rows: amounts, total } = priced(rows, card)
-    if (
-      cents(total.priceOnlineTotal) !== cents(toPayInfo.priceOnlineTotal) ||
-      cents(total.priceOfflineTotal) !== cents(toPayInfo.priceOfflineTotal)
-    ) {
-      refuse('费用已更新，请重新确认')
+    const total = (name: 'priceOnlineTotal' | 'priceOfflineTotal') =>
+      Math.round(rows.reduce((sum, row) => sum + row[name] * 100, 0))
+    for (const name of ['priceOnlineTotal', 'priceOfflineTotal'] as const) {
+      if (total(name) !== cents(toPayInfo[name])) refuse('费用已更新，请重新确认')
     }
 
     // What this user has prepared before and never paid is prepared anew.
@@ -242,7 +254,7 @@ export const tripCard: Answers<TripCardCalls> = {
     // Only the newest payment that somebody was put into can still be made.
     for (const payer of known) if (payer?.paymentCode) payables.close(payer.paymentCode)
     const code = `${orderCodeOf(card)}-${tripCards.nextPayer()}`
-    const payers = amounts.map(({ toPay: _toPay, isDel: _isDel, ...row }, index) => {
+    const payers = rows.map(({ toPay: _toPay, isDel: _isDel, ...row }, index) => {
       const payer: Payer = known[index] ?? { ...row, id: tripCards.nextPayer(), byId: me.id, payState: 0, isAffirm: 0 }
       const { id } = payer
       Object.assign(payer, row, { id, isBigBed: row.isBigBed ?? 0, paymentCode: code })
@@ -253,7 +265,7 @@ export const tripCard: Answers<TripCardCalls> = {
       childOrderCode: code,
       orderCode: orderCodeOf(card),
       orderType: 10,
-      cents: cents(total.priceOnlineTotal),
+      cents: total('priceOnlineTotal'),
       title: card.title,
       userIds: payers.flatMap(({ userId }) => userId || []),
       settle: now => {

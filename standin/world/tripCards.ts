@@ -154,17 +154,9 @@ export class TripCards {
     return source ? this.product(source).html : ''
   }
 
-  /** Places that were copied get numbers of their own. */
+  /** Places that were copied in the editor share their number. */
   arrange(card: TripCard, days: TripCardDay[]) {
-    const seen = new Set<number>()
-    card.days = days.map(day => ({
-      ...day,
-      list: (day.list ?? []).map(({ html: _html, ...place }) => {
-        const pdId = seen.has(place.pdId) ? this.again(place.pdId) : place.pdId
-        seen.add(pdId)
-        return { ...place, pdId }
-      }),
-    }))
+    card.days = days.map(day => ({ ...day, list: (day.list ?? []).map(({ html: _html, ...place }) => place) }))
     numberPlaces(card.days)
   }
 

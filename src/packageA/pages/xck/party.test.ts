@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { TripCardPayer } from '@/backend/tripCard'
-import { candidates, partyAfter, withCandidate, without } from './party'
+import { candidates, partyAfter, sentRows, withCandidate, without } from './party'
 
 const viewer = { userId: '1', userName: '陈志远', headPortrait: '', realName: '陈志远' }
 const member = (userId: number) => ({ userId, name: `球友${userId}`, headPortrait: '' })
@@ -29,7 +29,30 @@ it('brings back a record that was taken off the list', () => {
   const [, , back] = candidates(fewer, payers, card, viewer)
   expect(back).toMatchObject({ id: 11, userId: 2 })
   expect(withCandidate(fewer, back, viewer)[0]).toMatchObject({ id: 11, isDel: 0, toPay: true })
-  expect(without(all, all[1])).toHaveLength(1)
+})
+
+it('brings back who was not known to the backend with his coupons', () => {
+  const all: TripCardPayer[] = [{ userId: 1, toPay: true, couponIds: '7' }]
+  const nobody = without(all, all[0])
+  expect(sentRows(nobody)).toEqual([])
+  const me = candidates(nobody, [], card, viewer).at(-1)!
+  expect(withCandidate(nobody, me, viewer)).toMatchObject([{ userId: 1, toPay: true, couponIds: '7' }])
+})
+
+it('takes up the last attempt, and pays again for who was refunded', () => {
+  const mine = { ...payer(11, 1, 0), couponIds: '7', couponMoney: 50 }
+  const payers = [mine, payer(12, 2, 0), payer(13, 3, 0)]
+  const rows = partyAfter([], payers, viewer, [payers[1]])
+  expect(rows.map(({ toPay, couponIds }) => [toPay, couponIds])).toEqual([
+    [true, '7'],
+    [true, ''],
+    [false, ''],
+  ])
+  const ended = [payer(11, 1, 5), payer(12, 2, 3)]
+  const again = partyAfter([], ended, viewer)
+  expect(again).toMatchObject([{ userId: 1, toPay: true }])
+  expect(again[0].id).toBeUndefined()
+  expect(ids(candidates(again, ended, card, viewer))).toEqual([2, 3, 4])
 })
 
 it('keeps what was chosen when payers are read anew, without those who have been paid for', () => {

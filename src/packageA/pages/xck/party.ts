@@ -14,32 +14,40 @@ interface Viewer {
 
 const rowOf = (viewer: Viewer): TripCardPayer => ({ ...viewer, userId: Number(viewer.userId), toPay: true })
 
+/** Whose payment was closed or refunded can be paid for again, as if there had been none. */
+const isCurrent = ({ payState }: TripCardPayer) => !payState || payState === 1
+
 function recordOf(payers: TripCardPayer[], { id, userId }: TripCardPayer) {
-  const own = payers.filter(payer => sameId(payer.id, id) || sameId(payer.userId, userId))
-  return own.find(({ payState }) => payState === 1) ?? own.find(({ payState }) => !payState) ?? own[0]
+  const own = payers.filter(isCurrent).filter(payer => sameId(payer.id, id) || sameId(payer.userId, userId))
+  return own.find(({ payState }) => payState) ?? own[0]
 }
 
 /**
  * Who is on the list to be paid for, after the payers have been read anew: what was chosen stays, and whoever has been
- * paid for meanwhile goes. At first these are all who wait for a payment, and the viewer, who is chosen.
+ * paid for meanwhile goes. At first these are all who wait for a payment, and the viewer. He is chosen with the coupons
+ * of his last attempt, and so are those whom he wanted to pay for then (`wanted`).
  */
-export function partyAfter(rows: TripCardPayer[], payers: TripCardPayer[], viewer: Viewer): TripCardPayer[] {
+export function partyAfter(
+  rows: TripCardPayer[],
+  payers: TripCardPayer[],
+  viewer: Viewer,
+  wanted: TripCardPayer[] = [],
+): TripCardPayer[] {
   const isNew = !rows.length
+  const isMe = ({ userId }: TripCardPayer) => sameId(userId, viewer.userId)
   const stay = rows.flatMap(row => {
     const record = recordOf(payers, row)
-    if (record?.payState) return []
-    return { ...row, id: record?.id }
+    return record?.payState ? [] : { ...row, id: record?.id }
   })
   const further = payers
     .filter(payer => !payer.payState && !stay.some(row => sameId(row.id, payer.id)) && (isNew || payer.userId > 0))
     .map(payer => ({
       ...payer,
-      couponIds: '',
-      couponMoney: 0,
+      ...(isMe(payer) ? { realName: payer.realName || viewer.realName } : { couponIds: '', couponMoney: 0 }),
       couponNames: [],
-      toPay: sameId(payer.userId, viewer.userId),
+      toPay: isMe(payer) || wanted.includes(payer),
     }))
-  const isKnown = !isNew || payers.some(({ userId }) => sameId(userId, viewer.userId))
+  const isKnown = !isNew || payers.filter(isCurrent).some(isMe)
   return [...stay, ...further, ...(isKnown ? [] : [rowOf(viewer)])]
 }
 
@@ -50,7 +58,8 @@ export function candidates(
   { userList }: Pick<TripCard, 'userList'>,
   viewer: Viewer,
 ): Candidate[] {
-  const isListed = ({ userId }: TripCardMember) => [...rows, ...payers].some(row => sameId(row.userId, userId))
+  const listed = [...rows, ...payers.filter(isCurrent)]
+  const isListed = ({ userId }: TripCardMember) => listed.some(row => sameId(row.userId, userId))
   const me = { userId: Number(viewer.userId), name: viewer.userName, headPortrait: viewer.headPortrait }
   const members = [me, ...(userList ?? []).filter(({ userId }) => !sameId(userId, me.userId))]
   return [
@@ -61,9 +70,10 @@ export function candidates(
   ]
 }
 
-export const withCandidate = (rows: TripCardPayer[], { id, userId, name, headPortrait }: Candidate, viewer: Viewer) =>
-  id
-    ? rows.map(row => (sameId(row.id, id) ? { ...row, isDel: 0 as const, toPay: true } : row))
+/** Who was taken off the list comes back as he was, with his room and coupons. */
+export const withCandidate = (rows: TripCardPayer[], { userId, name, headPortrait }: Candidate, viewer: Viewer) =>
+  rows.some(row => sameId(row.userId, userId))
+    ? rows.map(row => (sameId(row.userId, userId) ? { ...row, isDel: 0 as const, toPay: true } : row))
     : [
         ...rows,
         {
@@ -75,8 +85,10 @@ export const withCandidate = (rows: TripCardPayer[], { id, userId, name, headPor
         },
       ]
 
-/** The backend has to hear of those whom it knows. */
 export const without = (rows: TripCardPayer[], row: TripCardPayer) =>
-  row.id
+  row.id || row.userId > 0
     ? rows.map(one => (one === row ? { ...row, isDel: 1 as const, toPay: false } : one))
     : rows.filter(one => one !== row)
+
+/** The backend has to hear of those whom it knows, also when they were taken off. */
+export const sentRows = (rows: TripCardPayer[]) => rows.filter(({ id, isDel }) => id || !isDel)

@@ -4,19 +4,25 @@ import { showToast } from '@/globalData'
 import { loggedIn, stored } from '@/stored'
 import { ignore, whenOk } from './answers'
 
+let owner = loggedIn() && stored.get('userId')
+const paidBefore = owner ? stored.get('hasPayMoney') : 0
+
 /** What prices on cards depend on, the same on all pages. Pages load what they need each time they are shown. */
 export const userPrices = reactive({
   /** The user's largest coupon in yuan: for hotels, packages and the rest. */
   userMaxPrice: 0,
   /** The largest that is valid for tee times. */
   golfMaxPrice: 0,
-  /** What the user has paid so far; first-order lines show while it is 0 or less. */
-  hasPayMoney: 0,
+  /** What the user has paid so far; first-order lines show while it is 0 or less. NaN: not known, nothing is promised. */
+  hasPayMoney: paidBefore === '' ? NaN : Number(paidBefore),
 })
 
 /** A guest has none of them, and nothing stays of whoever was there before. */
 function forgetOthers() {
-  if (!loggedIn()) Object.assign(userPrices, { userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: 0 })
+  const user = loggedIn() && stored.get('userId')
+  if (user === owner) return
+  owner = user
+  Object.assign(userPrices, { userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: user ? NaN : 0 })
 }
 
 export function loadMaxCoupon() {

@@ -152,14 +152,20 @@ const unpaid = { ...noCoupon, checkPay: 0 }
 /** The user pays for the slot, or leaves it to its player. */
 export const togglePay = (slots: Slot[], slot: Slot) => changed(slots, slot, slot.checkPay ? unpaid : { checkPay: 1 })
 
-export const withCoupon = (slots: Slot[], slot: Slot, coupon: SetMealCoupon) =>
-  changed(slots, slot, {
-    couponOrderId: coupon.couponId,
-    couponName: coupon.couponName,
-    couponType: coupon.type,
-    couponmoney: coupon.money,
-    specialPrice: Number(coupon.money) || 0,
-  })
+export const withCoupon = (slots: Slot[], slot: Slot, coupon: SetMealCoupon | null) =>
+  changed(
+    slots,
+    slot,
+    coupon
+      ? {
+          couponOrderId: coupon.couponId,
+          couponName: coupon.couponName,
+          couponType: coupon.type,
+          couponmoney: coupon.money,
+          specialPrice: Number(coupon.money) || 0,
+        }
+      : noCoupon,
+  )
 
 /** No coupon serves two players. */
 export const couponsOfOthers = (slots: Slot[], { key }: Slot) =>

@@ -94,6 +94,43 @@ test('a coupon that waits in an unpaid order is taken off no further one', async
   await expect(page.getByText('已减')).toBeHidden()
 })
 
+test('what was chosen stays through other rooms, another app and lost answers', async ({ app }) => {
+  const { page } = app
+  const option = page.locator('.option', { hasText: '不含早' })
+  const answer = (path: string, json: object) => page.route(`**/${path}`, route => route.fulfill({ json }))
+  await answer('getCouponList', { code: 500, msg: '系统繁忙' })
+  await app.open(form, stay)
+  await nameMyself(app)
+  await expect(page.getByText('优惠券没有查到')).toBeVisible()
+  await book(app).tap()
+  await expect(page.locator('.uni-modal')).toContainText('现在预订将不使用优惠券')
+  await page.unroute('**/getCouponList')
+  await page.locator('.uni-modal').getByText('重新查询').tap()
+  await expect(page.getByText('您还有')).toBeVisible()
+
+  await option.tap()
+  await page.getByText('使用优惠', { exact: true }).tap()
+  await page.locator('.ticket').first().tap()
+  await page.getByLabel('增加一间房').tap()
+  await page.getByLabel('减少一间房').tap()
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => state })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  })
+  await expect(option).toHaveAttribute('aria-checked', 'true')
+  await expect(page.getByText('已减50')).toBeVisible()
+
+  await answer('hotelTypeStock', {
+    code: 200,
+    data: [{ boardName: '不含早', net: 50, cancellationPolicies: [{ isOver: 1 }] }],
+  })
+  await page.getByLabel('增加一间房').tap()
+  await expect(page.getByText('该酒店无法使用优惠券！')).toBeVisible()
+  await expect(total(app)).toHaveText('50')
+})
+
 test('an unpaid order that holds the last room can still be paid from the form', async ({ app }) => {
   const { page, device } = app
   await app.open(form, stay)
@@ -105,7 +142,7 @@ test('an unpaid order that holds the last room can still be paid from the form',
   await page.route('**/hotelTypeStock', route => route.fulfill({ json: { code: 200, data: [] } }))
   await page.goBack()
   await expect(page.getByText('房间已留在您的待付款订单中')).toBeVisible()
-  await page.getByText('房价查询中').tap()
+  await page.getByText('继续支付').tap()
   await page.locator('.uni-modal').getByText('继续支付', { exact: true }).tap()
   await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
   await expect(page.locator('.due')).toContainText(price)

@@ -1,5 +1,5 @@
 import type { CancellationPolicy, HotelGuest, HotelStockOption } from '@/backend/hotel'
-import { cents, minus, times, yuan, type Yuan } from '@/rules/money'
+import { cents, minus, sum, times, yuan, type Yuan } from '@/rules/money'
 
 /** A price option as the form shows it. The chosen one is stored with the order, mark included. */
 export interface PriceOption extends HotelStockOption {
@@ -22,13 +22,28 @@ export const chosenOf = (options: PriceOption[]) => options.find(({ selected }) 
 export const choose = (options: PriceOption[], chosen: PriceOption): PriceOption[] =>
   options.map(option => ({ ...option, selected: option === chosen ? 1 : 0 }))
 
+const isFinal = ({ cancellationPolicies }: PriceOption) =>
+  Boolean(cancellationPolicies?.some(({ isOver }) => isOver === 1))
+const deadlines = ({ cancellationPolicies }: PriceOption) => (cancellationPolicies ?? []).map(({ from }) => from).join()
+
+/** The option that was chosen, in a newer answer: the same board, and no other terms of cancellation. */
+export function keptOption(options: PriceOption[], chosen: PriceOption) {
+  const alike = options.filter(option => option.boardName === chosen.boardName && isFinal(option) === isFinal(chosen))
+  return alike.find(option => deadlines(option) === deadlines(chosen)) ?? alike[0]
+}
+
+/** What a coupon takes off: one that covers the whole price is not taken. */
+export const reduction = (net: Yuan, couponMoney: Yuan) =>
+  cents(net) > cents(couponMoney) ? cents(couponMoney) / 100 : 0
+
 export const estimate = (rooms: number, nights: number, priceAvg: Yuan) => times(priceAvg, rooms * nights)
 
 /** The coupon takes the place of the one before. Nothing when the stay costs no more than it is worth. */
 export function withCoupon(totals: Totals, coupon: { couponId: number | string; money?: Yuan }): Totals | undefined {
-  if (cents(totals.hotelDefaultPrice) <= cents(coupon.money)) return undefined
+  const price = cents(totals.totalPrice) ? sum(totals.totalPrice, totals.couponMoney) : totals.hotelDefaultPrice
+  if (!reduction(price, coupon.money)) return undefined
   const less = cents(coupon.money) - cents(totals.couponMoney)
-  const reduced = (amount: Yuan) => ((cents(amount) - less) / 100).toFixed(2)
+  const reduced = (amount: Yuan) => (Math.max(0, cents(amount) - less) / 100).toFixed(2)
   return {
     totalPrice: cents(totals.totalPrice) ? reduced(totals.totalPrice) : 0,
     hotelDefaultPrice: reduced(totals.hotelDefaultPrice),

@@ -92,7 +92,6 @@ const table = `
 适用球场=Valid at=対象コース=사용 골프장
 您的包里空空呢！快去打场球吧=No coupons yet. Time for a round!=クーポンはまだありません=쿠폰이 아직 없습니다
 您的卡包为空=No count cards=回数券はありません=횟수권이 없습니다
-登录查看票券=Log in to see coupons=ログインして確認=로그인하고 쿠폰 보기
 选择商家=Choose a seller=販売元を選ぶ=판매처 선택
 打球时间=Tee time=スタート時間=티타임
 会员价:=Member price:=会員価格:=회원가:

@@ -1,4 +1,5 @@
-import { expect, logInHere, test } from './app'
+import { samples } from '../standin/world/samples'
+import { expect, logInHere, openHome, test } from './app'
 
 test.use({ person: 'guest' })
 
@@ -47,4 +48,52 @@ test('what was refused for want of a login loads after it', async ({ app }) => {
   await expect(page.getByText('登录后就能看到这里的内容')).toBeVisible()
   await logInHere(page, '13800000002')
   await expect(page.getByText('Q', { exact: true }).first()).toBeVisible()
+})
+
+test('a guest who closes the login looks around, and is asked again where it matters', async ({ app }) => {
+  const { page, device } = app
+  await openHome(app)
+  const sheet = page.getByText('登录获取礼包')
+  await page.getByLabel('关闭').tap()
+  await expect(sheet).toBeHidden()
+  for (const tab of ['福利/套餐', '订单', '我的']) {
+    await page.getByRole('tab', { name: tab }).tap()
+    await expect(page.getByText('登录后就能看到这里的内容')).toBeVisible()
+  }
+
+  await page.getByRole('tab', { name: '首页' }).tap()
+  const visit = page.waitForResponse('**/user/centre/addUserFrom')
+  await page.getByText('高尔夫订场').tap()
+  await visit
+  await page.getByText('云栖湖高尔夫俱乐部').last().tap()
+  await expect.poll(device.route).toContain('Coursedetail')
+  await expect(page.getByLabel('收藏')).toBeVisible()
+  await expect(sheet).toBeHidden()
+  await page.getByLabel('收藏').tap()
+  await expect(sheet).toBeVisible()
+  await device.backKey()
+  await expect(sheet).toBeHidden()
+  expect(await device.route()).toContain('Coursedetail')
+})
+
+test('who logs in by e-mail through customer service finds his own page behind it', async ({ app }) => {
+  const { page } = app
+  await app.open('packageGolf/pages/Courselist/Coursedetail/Coursedetail', { id: 1 })
+  await page.getByLabel('关闭').tap()
+  await page.locator('.tour').tap()
+  await page.getByLabel('客服').tap()
+  await page.getByText('用邮箱登录').tap()
+  await page.getByLabel('邮箱').locator('input').fill('golfer1001@mail.example')
+  await page.getByText('已阅读并同意').tap()
+  const own = page.waitForResponse('**/user/centre/json/userIndex2')
+  await page.getByText('登录获取礼包').tap()
+  expect((await (await own).json()).data.name).toBe('陈志远')
+  await expect(page.getByText('电话联系')).toBeVisible()
+})
+
+test('a shared scorecard is watched without a login', async ({ app }) => {
+  const { page } = app
+  await app.open('packageScore/pages/gameDetail2/gameDetail2', { matchCode: samples.gameOn.code })
+  await expect(page.getByText('围观').first()).toBeVisible()
+  await expect(page.getByText('登录获取礼包')).toBeHidden()
 })

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
 import { answerTo, hasGoneOn, topPage, whoAsks } from '@/flow/pages'
-import { openLogin } from '@/flow/frame'
+import { guest, openLogin } from '@/flow/frame'
 import { openRoute, back, openPage } from '@/flow/openPage'
 import { globalData, showToast, SureModal } from '@/globalData'
 import { settings } from '@/settings'
@@ -216,7 +216,7 @@ export function addUserFrom(page?: object) {
     },
     {
       onNoLogin: () => {
-        if (target) target.showLoginModal = true
+        if (target && !guest.looksAround) target.showLoginModal = true
       },
       onSuccess: () => {
         // The home page decides about its sheet itself. Another request may have asked for a login in the meantime.

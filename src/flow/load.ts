@@ -43,6 +43,9 @@ export const newLoad = ({ quiet = false, anyCode = false }: LoadOptions = {}): L
   anyCode,
 })
 
+/** For `load-state` in place of what only users have: it offers the login. */
+export const forUsers: Load = { ...newLoad(), failed: 'login' }
+
 /** Something is there to look at, maybe older than what was asked for last. */
 export const hasContent = ({ items, item }: Load) => (items ? items.length > 0 : Boolean(item))
 

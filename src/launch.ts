@@ -1,4 +1,5 @@
-import { requestSearchJsonAjax, requestUserJsonAjax } from '@/component/common'
+import { watch } from 'vue'
+import { logins, requestSearchJsonAjax, requestUserJsonAjax } from '@/component/common'
 import { formatTime2, humandate } from '@/component/util'
 import {
   notificationsOff,
@@ -36,6 +37,7 @@ export function startApp() {
   getXGPushManager()
   if (stored.get('isGuideShow') === '') stored.set('isGuideShow', true)
   stored.remove('setMealOrderId')
+  watch(logins, sendKeptScores)
 }
 
 export function appShown() {

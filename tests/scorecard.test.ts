@@ -94,6 +94,39 @@ test('scores stay with their hole when somebody changes the order meanwhile', as
   ])
 })
 
+test('statistics leave the score as it is, and need a stroke that is neither putt nor penalty', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000006')
+  await app.open(route, { matchCode })
+  await enter(page, 'A1', [1, 2])
+  // The disc of the next hole is the way on.
+  await page.getByRole('button', { name: '记分 A2' }).tap()
+  await expect(page.getByText('Hole A2', { exact: true })).toBeVisible()
+  await page.getByRole('button', { name: '关闭' }).tap()
+
+  const putts = page.locator('.uni-picker-view-group').nth(1)
+  const turn = async (by: number) => {
+    for (let step = 0; step < Math.abs(by); step++) await putts.dispatchEvent('wheel', { deltaY: 20 * Math.sign(by) })
+  }
+  const chosen = () => page.locator('.wheel .entry.on').allInnerTexts()
+  await page.getByRole('button', { name: '周启明 A1', exact: true }).tap()
+  await page.getByText('个人专业技术记分').tap()
+  expect((await chosen()).slice(0, 3)).toEqual(['6', '0', '0'])
+  await turn(6)
+  await page.getByText('保存本洞成绩').tap()
+  await expect(page.getByText('推杆和罚杆要少于总杆')).toBeVisible()
+  await turn(-2)
+  // Somebody else corrects the score meanwhile.
+  const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+  const [{ id }] = data.golfRecordDTOS!
+  await ask('search/golf/game/updateGolfRecordScore', { matchCode, userList: [{ id, hole: 1, holeNum: 7 }] })
+  await page.getByText('保存本洞成绩').tap()
+  await expect(page.getByText('保存本洞成绩')).toBeHidden()
+  const after = (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data.golfRecordDTOS!
+  expect(after.map(({ hole1 }) => hole1)).toEqual([2, 2])
+  expect(JSON.parse(after[0].specialityJson!)).toMatchObject([{ hole: 1, gross: 7, pushRod: 4 }])
+})
+
 test('a caddie scans the code of a game and enters a hole for his guest', async ({ app, browser }) => {
   await app.open(route, { matchCode })
   await app.page.getByText('二维码', { exact: true }).tap()

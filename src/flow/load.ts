@@ -18,13 +18,15 @@ export interface Load {
   quiet: boolean
   /** The endpoint tells no code: whatever data comes is taken. */
   anyCode: boolean
+  /** Always asks for the same thing: once that has come, an answer without it counts as failed. */
+  lasting: boolean
   /** Sends the last request again. */
   again?: () => void
   /** Lists: asks for the page after those that are here. */
   next?: () => void
 }
 
-export type LoadOptions = Partial<Pick<Load, 'quiet' | 'anyCode'>>
+export type LoadOptions = Partial<Pick<Load, 'quiet' | 'anyCode' | 'lasting'>>
 
 /** The last three arguments of a request. */
 export type Then<D> = [
@@ -33,7 +35,7 @@ export type Then<D> = [
   onEnd: (code?: number) => void,
 ]
 
-export const newLoad = ({ quiet = false, anyCode = false }: LoadOptions = {}): Load => ({
+export const newLoad = ({ quiet = false, anyCode = false, lasting = false }: LoadOptions = {}): Load => ({
   loading: false,
   stale: true,
   failed: '',
@@ -41,6 +43,7 @@ export const newLoad = ({ quiet = false, anyCode = false }: LoadOptions = {}): L
   asked: 0,
   quiet,
   anyCode,
+  lasting,
 })
 
 /** For `load-state` in place of what only users have: it offers the login. */
@@ -72,6 +75,7 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
       // A list may come as nothing at all.
       const came = data || (code === 200 && state.items)
       if (state.anyCode ? !came : code !== 200) return fail('refused', msg)
+      if (!came && state.lasting && state.item) return fail('network', '网络错误')
       if (current()) {
         use(data ?? null)
         state.stale = false

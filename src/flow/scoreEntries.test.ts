@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { runtime } from '../../tests/runtime'
 import { enterScore, sendScores, unsentEntries } from './scoreEntries'
 
@@ -11,31 +11,81 @@ const enter = (hole: number, refused: (message?: string) => boolean = () => fals
   return enterScore({ scores: { matchCode: 'TM1', userList }, untouched: [2], words: `Hole A${hole} 4杆` }, refused)
 }
 
-it('keeps holes until there is a line, and tells what is refused after the sheet has gone', () => {
+const sentGame = () => runtime.lastSent().data.matchCode
+/** Both requests of an entry. */
+const taken = () => {
+  answerGame({ id: 1 })
+  runtime.lastSent().answer({ code: 200, data: null })
+}
+
+it('keeps holes until the backend has them, whatever comes in place of an answer', () => {
   runtime.stored.set('userId', 3)
   enter(1)
-  runtime.lastSent().answer()
-  // A gateway answered, not the backend.
+  for (const answer of [
+    undefined,
+    '<html>',
+    { code: 200, data: null },
+    { code: 200, data: { ...game, golfRecordDTOS: [] } },
+    { code: 600 },
+    { code: 601, msg: '请先登录' },
+    // Refused once, nobody being there to enter the hole anew.
+    { code: 500, msg: '系统繁忙' },
+  ]) {
+    runtime.lastSent().answer(answer)
+    expect(runtime.stored.get('scoreEntries'), JSON.stringify(answer)).toHaveLength(1)
+    sendScores()
+  }
+  taken()
+  expect([unsentEntries('TM1'), runtime.stored.get('scoreEntries')]).toEqual([[], []])
+  expect(runtime.shown.filter(text => text.includes('成绩没有保存'))).toEqual([])
+})
+
+it('lets the scores of other games pass one that does not answer', () => {
+  runtime.stored.set('userId', 3)
+  enter(1)
+  const scores = { matchCode: 'TM2', userList: [{ id: 1, hole: 1, holeNum: 4 }] }
+  enterScore({ scores, words: '' }, () => false)
+  runtime.lastSent().answer({ code: 200 })
+  expect(sentGame()).toBe('TM2')
+  taken()
+  expect([unsentEntries('TM1'), unsentEntries('TM2')]).toEqual([[expect.any(Number)], []])
+  sendScores()
+  taken()
+})
+
+it('tells what is refused for good: in its sheet, or once that has gone', () => {
+  runtime.stored.set('userId', 3)
+  enter(1)
   enter(2)
   answerGame({ id: 1 })
-  runtime.lastSent().answer('<html>')
-  expect(unsentEntries('TM1')).toHaveLength(2)
-  expect(runtime.stored.get('scoreEntries')).toHaveLength(2)
-
+  runtime.lastSent().answer({ code: 500, msg: '系统繁忙' })
   sendScores()
   for (const hole of [1, 2]) {
     answerGame({ id: 1 })
     expect(runtime.lastSent().data.userList).toEqual([{ id: 1, hole, holeNum: 4 }])
     runtime.lastSent().answer({ code: 500, msg: '比赛已结束' })
   }
-  expect(runtime.shown.at(-1)).toBe('成绩没有保存: Hole A1 4杆：比赛已结束\nHole A2 4杆：比赛已结束')
+  expect(runtime.shown).toEqual(['成绩没有保存: Hole A1 4杆：比赛已结束\nHole A2 4杆：比赛已结束'])
   expect(unsentEntries('TM1')).toEqual([])
 
   const told: unknown[] = []
   enter(3, message => told.push(message) > 0)
   runtime.lastSent().answer({ code: 500, msg: '球局不存在' })
-  expect(told).toEqual(['球局不存在'])
-  expect(runtime.shown.at(-1)).not.toContain('球局不存在')
+  expect([told, unsentEntries('TM1')]).toEqual([['球局不存在'], []])
+  expect(runtime.shown).toHaveLength(1)
+})
+
+it('drops what it cannot read, and sends the rest', async () => {
+  vi.resetModules()
+  const kept = { id: 5, userId: 3, words: '', scores: { matchCode: 'TM1', userList: [{ id: 1, hole: 1, holeNum: 4 }] } }
+  const damaged = [null, 'x', {}, { id: 1, userId: 3, words: 'Hole A7 5杆', scores: { matchCode: 'TM1' } }]
+  runtime.stored.set('userId', 3)
+  runtime.stored.set('scoreEntries', [...damaged, kept])
+  const fresh = await import('./scoreEntries')
+  fresh.sendScores()
+  expect(runtime.stored.get('scoreEntries')).toEqual([kept])
+  taken()
+  expect(runtime.shown).toEqual(['成绩没有保存: Hole A7 5杆'])
 })
 
 it('leaves a score that somebody else has entered meanwhile, unless it was changed here', () => {

@@ -24,7 +24,7 @@ export interface ScoreEntry {
   /** One hole of several players, or how one of them played it. */
   scores?: Scores
   stat?: Stat
-  /** Players whose scores were only shown: what somebody else has entered for them meanwhile stays. */
+  /** Players whose strokes were only shown: what somebody else has entered for them meanwhile stays. */
   untouched?: number[]
   /** The same in words, for when the backend refuses it and its sheet has gone. */
   words: string
@@ -35,9 +35,12 @@ export interface ScoreEntry {
 const queue = reactive({ entries: [] as ScoreEntry[], read: false })
 /** The sheets that entries were made in: each tells a refusal as long as it is open, and says whether it did. */
 const refusals = new Map<number, (message?: string) => boolean>()
-/** Refused after that; told together once nothing more is sent. */
+/** Games that have refused an entry whose sheet had gone. Nobody can enter it anew, so it is sent once more. */
+const refusedOnce = new Set<string>()
+/** Refused for good; told together once nothing more is sent. */
 const lost: string[] = []
 let sending = false
+let nextTry: ReturnType<typeof setTimeout> | undefined
 
 const keep = () =>
   stored.set(
@@ -45,22 +48,39 @@ const keep = () =>
     queue.entries.filter(({ sent }) => !sent),
   )
 
+const gameOf = ({ scores, stat }: ScoreEntry) => (scores ?? stat)!.matchCode
+
+/** An older version may have kept something else, or the phone half of it. */
+function isReadable(entry?: Partial<ScoreEntry> | null) {
+  const { id, userId, scores, stat } = entry ?? {}
+  if (!id || !userId || !(scores ?? stat)?.matchCode) return false
+  const figures = stat
+    ? [stat.hole, stat.gross]
+    : scores!.userList?.flatMap?.(one => [one?.id, one?.hole, one?.holeNum])
+  return !!figures?.length && figures.every(Number.isFinite)
+}
+
+function readQueue() {
+  const kept: unknown = stored.get('scoreEntries')
+  const entries = Array.isArray(kept) ? (kept as ScoreEntry[]) : []
+  queue.entries = entries.filter(isReadable)
+  lost.push(...entries.flatMap(entry => (!isReadable(entry) && entry?.words) || []))
+  if (queue.entries.length < entries.length) keep()
+}
+
 export function scoreEntries(matchCode?: string) {
   if (!queue.read) {
     queue.read = true
-    queue.entries = stored.get('scoreEntries') || []
+    readQueue()
   }
   const mine = queue.entries.filter(({ userId }) => sameId(userId, stored.get('userId')))
-  return mine.filter(({ scores, stat }) => !matchCode || (scores ?? stat)?.matchCode === matchCode)
+  return mine.filter(entry => !matchCode || gameOf(entry) === matchCode)
 }
 
 /** Entries of a game that the backend does not have yet. */
 export const unsentEntries = (matchCode: string) => scoreEntries(matchCode).flatMap(({ id, sent }) => (sent ? [] : id))
 
-export function enterScore(
-  entry: Pick<ScoreEntry, 'scores' | 'untouched' | 'stat' | 'words'>,
-  refused: (message?: string) => boolean,
-) {
+export function enterScore(entry: Omit<ScoreEntry, 'id' | 'userId' | 'sent'>, refused: (message?: string) => boolean) {
   const last = scoreEntries().at(-1)?.id ?? 0
   const id = Math.max(Date.now(), last + 1)
   queue.entries.push({ ...entry, id, userId: stored.get('userId') })
@@ -83,61 +103,84 @@ function tellLost() {
 
 export function sendScores() {
   if (sending) return
-  const entry = scoreEntries().find(({ sent }) => !sent)
-  if (!entry) return tellLost()
+  clearTimeout(nextTry)
+  sendNext(new Set())
+}
+
+/** Sends the first entry that waits, and then the others. Those of games that have not answered `missed` this try. */
+function sendNext(missed: Set<string>) {
+  const entry = scoreEntries().find(entry => !entry.sent && !missed.has(gameOf(entry)))
+  if (!entry) {
+    if (missed.size) nextTry = setTimeout(sendScores, 20_000)
+    for (const game of refusedOnce) if (!missed.has(game)) refusedOnce.delete(game)
+    return tellLost()
+  }
   sending = true
   let settled = false
   const answered = ({ data: { code, msg } }: { data: { code?: number; msg?: string } }) => {
-    // Without a code it was not the backend that answered.
-    if (code === undefined) return
-    settled = true
+    // Without a code it was not the backend that answered; after a login it is asked again.
+    if (code === undefined || code === 601) return
     if (code === 200) {
       entry.sent = true
       keep()
     } else {
+      const told = refusals.get(entry.id)?.(msg)
+      if (!told && !refusedOnce.has(gameOf(entry))) return void refusedOnce.add(gameOf(entry))
       forgetEntries([entry.id])
-      if (!refusals.get(entry.id)?.(msg)) lost.push(`${entry.words}：${msg ?? ''}`)
+      if (!told) lost.push(`${entry.words}：${msg ?? ''}`)
     }
+    settled = true
     refusals.delete(entry.id)
   }
-  const end = () => {
+  const end = (code?: number) => {
     sending = false
-    if (settled) sendScores()
-    else tellLost()
+    // These ask for a login or lead elsewhere: nothing more goes out until the user has seen to it.
+    if (code === 600 || code === 601 || code === 700) return tellLost()
+    if (!settled) missed.add(gameOf(entry))
+    sendNext(missed)
   }
+  const { scores, stat, untouched } = entry
   // The request adds the login to what it sends, which must not be stored.
-  if (entry.stat) {
-    requestSearchJsonAjax('search/golf/game/updateGolfSpecialityJson', { ...entry.stat }, answered, ignore, end)
-    return
-  }
-  const { matchCode } = entry.scores!
+  const send = () =>
+    stat
+      ? requestSearchJsonAjax('search/golf/game/updateGolfSpecialityJson', { ...stat }, answered, ignore, end)
+      : requestSearchJsonAjax('search/golf/game/updateGolfRecordScore', { ...scores! }, answered, ignore, end)
+  if (stat && !untouched?.length) return send()
   let goesOn = false
   requestSearchJsonAjax(
     'search/golf/game/getGolfRecordInfo',
-    { matchCode, isAdmin: 0 },
+    { matchCode: gameOf(entry), isAdmin: 0 },
     answer => {
       const { code, data: game } = answer.data
-      if (code !== 200 || !game) return answered(answer)
+      if (code !== 200) return answered(answer)
+      // Every game has a player: without any, this is no answer.
+      if (!game?.golfRecordDTOS?.length) return
+      if (stat) stat.gross = strokesOf(game, untouched![0], stat.hole) ?? stat.gross
+      else scores!.userList = besideOthers(entry, game)
+      if (!stat && !scores!.userList.length) return answered({ data: { code: 500, msg: '该球手已不在球局中' } })
       goesOn = true
-      entry.scores!.userList = besideOthers(entry, game)
-      requestSearchJsonAjax('search/golf/game/updateGolfRecordScore', { ...entry.scores! }, answered, ignore, end)
+      send()
     },
     ignore,
-    () => goesOn || end(),
+    code => goesOn || end(code),
   )
 }
 
 const parOf = ({ golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo, hole: number) =>
   Number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`])
 
+/** What the backend has for a hole of a player. */
+function strokesOf(game: GolfRecordInfo, player: number, hole: number) {
+  const score = game.golfRecordDTOS?.find(({ id }) => id === player)?.[`hole${hole}`]
+  return typeof score === 'number' ? parOf(game, hole) + score || undefined : undefined
+}
+
 /** The scores of an entry for who is still in the game, with what others have entered since. */
 function besideOthers({ scores, untouched }: ScoreEntry, game: GolfRecordInfo) {
-  return scores!.userList.flatMap(score => {
-    const player = game.golfRecordDTOS?.find(({ id }) => id === score.id)
-    if (!player) return []
-    const known = player[`hole${score.hole}`]
-    const stays = untouched?.includes(score.id) && typeof known === 'number'
-    return stays ? { ...score, holeNum: parOf(game, score.hole) + known } : score
+  const playing = scores!.userList.filter(score => game.golfRecordDTOS?.some(({ id }) => id === score.id))
+  return playing.map(score => {
+    const known = untouched?.includes(score.id) && strokesOf(game, score.id, score.hole)
+    return known ? { ...score, holeNum: known } : score
   })
 }
 
@@ -152,6 +195,7 @@ export function withEntries(game: GolfRecordInfo, entries: ScoreEntry[]): GolfRe
       if (stat && sameId(stat.userId ?? userId, player.userId)) {
         const others = statsOf(changed).filter(({ hole }) => Number(hole) !== stat.hole)
         changed.specialityJson = JSON.stringify([...others, stat])
+        changed[`hole${stat.hole}`] = Number(stat.gross) - parOf(game, stat.hole)
       }
     }
     return changed

@@ -34,6 +34,25 @@ test('a class is found, watched, bought and found again under the orders', async
   await expect(page.getByText('和孩子一起学球')).toBeVisible()
 })
 
+test('a class that costs more by now is bought at the price that is shown', async ({ app }) => {
+  const { page, device } = app
+  const orders = countCalls(app, 'addCollegeClassOrder')
+  await app.open(`${classes}/course/confirm/index`, { id: 4 })
+  const price = page.locator('.foot-bar .price')
+  const shown = Number((await price.innerText()).replace('￥', ''))
+  await page.route('**/getCollegeClassInfo', async route => {
+    const { code, data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { code, data: { ...data, price: shown + 100 } } })
+  })
+  await device.outcome('payment', true)
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await expect(page.getByText('价格已更新')).toBeVisible()
+  await expect(price).toHaveText(`￥${shown + 100}`)
+  expect(orders).toEqual([])
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
+})
+
 test('a class whose payment is refused waits under the orders', async ({ app }) => {
   await app.page.route('**/trade/wxpay/createqccode', route =>
     route.fulfill({ status: 500, json: { msg: '支付暂停' } }),
@@ -51,6 +70,13 @@ test('a lesson with a coach is booked once', async ({ app }) => {
   const { page, device } = app
   await app.open(`${classes}/coach/detail/index`, { id: 2 })
   await page.getByText('预约线下体验课').tap()
+  await page.getByRole('button', { name: '立即预约' }).tap()
+  await expect(page.getByText('请选择日期')).toBeVisible()
+  await page.locator('.field').tap()
+  // The wheels slide in.
+  await page.waitForTimeout(600)
+  await page.locator('.uni-picker-container').getByText('完成').last().click()
+  await expect(page.locator('.field')).toContainText(':00')
   const name = page.getByLabel('姓名').locator('input')
   await expect(name).toHaveValue('陈志远')
   await name.fill('')

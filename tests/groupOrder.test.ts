@@ -86,17 +86,57 @@ test('an order that is refused for a coupon that is gone is paid without it', as
   await confirm(app)
   await expect(page.locator('.bar .price')).toHaveText('￥1120')
   const refusal = { json: { code: 500, msg: '优惠券已失效，请重新选择' } }
-  await page.route('**/addGolfOrder', route => route.fulfill(refusal), { times: 1 })
   await page.route('**/getGolfCost', route =>
     route.request().postData()?.includes('couponId') ? route.fulfill(refusal) : route.continue(),
   )
   await page.getByText('我已阅读并同意').tap()
   await device.outcome('payment', true)
   await submit(app).tap()
-  await expect(page.getByText(refusal.json.msg)).toBeVisible()
+  await expect(page.getByText('价格已更新')).toBeVisible()
   await expect(page.locator('.bar .price')).toHaveText('￥1160')
   await submit(app).tap()
   await expect.poll(() => device.calls('payment')).toMatchObject([{ data: { amount: 1160 } }])
+})
+
+test('what was chosen stays when the page is shown again, and a new price is shown before it is paid', async ({
+  app,
+}) => {
+  const { page, device } = app
+  const orders = bodies(app, 'addGolfOrder')
+  await app.open(groupPage, { id: samples.teeTimeInGroups.id })
+  const total = page.locator('.bar .price')
+  await expect(total).toHaveText('￥1160')
+  await page.getByText('添加打球人').tap()
+  await page.getByRole('checkbox', { name: '选择何静' }).tap()
+  await confirm(app)
+  await tick(app, '何静')
+  await page.getByText('选择满减券').tap()
+  await page.getByText('满2000元减120元').tap()
+  await confirm(app)
+  await tick(app, '陈志远')
+  await expect(page.getByText('满减券已不适用')).toBeVisible()
+  await expect(total).toHaveText('￥1160')
+
+  // The terms, and back.
+  const again = page.waitForResponse('**/getGolfCost')
+  await page.getByText('《预订须知条款》').tap()
+  await expect.poll(device.route).toBe('pages/agreement/agreement')
+  await page.goBack()
+  await again
+  await expect(player(app, '陈志远').getByRole('checkbox')).not.toBeChecked()
+  await expect(total).toHaveText('￥1160')
+
+  await page.route('**/getGolfCost', async route => {
+    const { code, data } = await (await route.fetch()).json()
+    await route.fulfill({ json: { code, data: { ...data, totalPrice: data.totalPrice + 100 } } })
+  })
+  await page.getByText('我已阅读并同意').tap()
+  await submit(app).tap()
+  await expect(page.getByText('价格已更新')).toBeVisible()
+  await expect(total).toHaveText('￥1260')
+  expect(orders).toEqual([])
+  await submit(app).tap()
+  await expect.poll(() => orders.length).toBe(1)
 })
 
 test('an order paid at the club is settled without a payment, unless that is refused', async ({ app }) => {

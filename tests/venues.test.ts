@@ -38,12 +38,13 @@ for (const { name, page: route, id, place, taps, body, seconds } of venues) {
     for (const tap of taps) await page.getByText(tap, { exact: true }).tap()
 
     const book = page.getByText('立即预订')
-    await book.tap()
-    await expect(page.getByText('请选择正确的预约时间')).toBeVisible()
-    await page.getByText('确定', { exact: true }).tap()
-    const start = (await page.locator('.field').first().innerText()).trim()
-    const year = Number(start.slice(0, 4))
-    await page.locator('.field').last().tap()
+    // The next full hour, until another one is chosen.
+    const [first, last] = [page.locator('.field').first(), page.locator('.field').last()]
+    await expect(first).toContainText(':00')
+    const [soon, later] = [(await first.innerText()).trim(), (await last.innerText()).trim()]
+    expect(Date.parse(later) - Date.parse(soon)).toBe(3600_000)
+    const year = Number(soon.slice(0, 4))
+    await first.tap()
     // The wheels slide in; a tap on the way would hit another year.
     await page.waitForTimeout(600)
     const picker = page.locator('.uni-picker-container').last()
@@ -52,8 +53,9 @@ for (const { name, page: route, id, place, taps, body, seconds } of venues) {
       .getByText(`${year + 1}年`)
       .click()
     await picker.getByText('完成').click()
-    const end = start.replace(String(year), String(year + 1))
-    await expect(page.locator('.field').last()).toHaveText(end)
+    const [start, end] = [soon, later].map(time => time.replace(/^\d+/, text => String(Number(text) + 1)))
+    await expect(first).toHaveText(start)
+    await expect(last).toHaveText(end)
 
     await page.route(`**/${place}`, route => route.fulfill({ json: { code: 500, msg: '打位已满' } }), { times: 1 })
     await book.tap()

@@ -11,6 +11,10 @@ export const formatTime2 = (date: Date) => `${day(date, '/')} ${time(date, date.
 /** yyyy-MM-dd HH:mm:ss */
 export const formatTime3 = (date: Date) => `${day(date, '-')} ${time(date, date.getSeconds())}`
 
+/** The next full hour, or one after it, as `formatTime` writes it. */
+export const fullHour = (ahead = 1, from = new Date()) =>
+  formatTime(new Date(from.getFullYear(), from.getMonth(), from.getDate(), from.getHours() + ahead))
+
 /** Whole seconds between a time and now, in either direction. */
 export const humandate = (text: string, now = Date.now()) =>
   Math.abs(Math.round(now / 1000) - Math.floor(localDate(text).getTime() / 1000))

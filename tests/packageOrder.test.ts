@@ -76,6 +76,28 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   await expect(player(page, '方雨桐')).toContainText('已支付')
 })
 
+test('a card of the paid order leads its friend to the place that was paid for him', async ({ app }) => {
+  const { page, device } = app
+  await app.open(orderPage, { id: 1 })
+  await device.outcome('share', true)
+  await page.getByLabel('增加一位打球人').tap()
+  await player(page, '通知球友').getByRole('checkbox').tap()
+  // The invitation takes that place, too.
+  await page.getByText('选择/邀请球友').tap()
+  await expect(page.locator('.player')).toHaveCount(2)
+  await submitAndPay(app, '2260')
+  await page.getByText('告知球友').tap()
+  const { path } = (await device.calls('share')).at(-1)!.data as { path: string }
+
+  await page.evaluate(() => localStorage.clear())
+  await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
+  await logInHere(page, '13800000012')
+  await expect(player(page, '方雨桐')).toContainText('已支付')
+  await expect(page.locator('.player')).toHaveCount(2)
+  await page.getByText('查看订单').tap()
+  await expect.poll(device.route).toBe('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail')
+})
+
 test('who comes back from the payment finds what he had chosen, and pays the same order', async ({ app }) => {
   const { page, device } = app
   await app.open(orderPage, { id: 1 })

@@ -1,7 +1,8 @@
 import type { QuickPick } from '@/backend/golfOrder'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealCoupon, SetMealOrderUser } from '@/backend/setMealOrder'
-import { sameId, type Id } from '../ids'
+import { sameId } from '../ids'
+import { invitedPlace, type Link } from '../invitedPlace'
 import { cents, isPriced, minus } from '../money'
 
 /**
@@ -72,12 +73,12 @@ export const hasPlace = (slots: Slot[], { userId: id }: QuickPick) => slots.some
  * Gives the user a slot: the free one that he was invited to, else a new one at the end. Whoever sent the invitation
  * does not take it himself. The backend has to hear of a `taken` slot; when it refuses, `withoutClaim` undoes it.
  */
-export function withOwnSlot(all: Slot[], me: QuickPick, link: { wxCode: string; fromUserId: Id }) {
+export function withOwnSlot(all: Slot[], me: QuickPick, link: Link) {
   const own = all.find(({ userId }) => sameId(userId, me.userId))
-  const isInvited = ({ userId, wxCode }: Slot) => userId === 0 && (wxCode ?? '') === link.wxCode
-  const free = sameId(me.userId, link.fromUserId) ? undefined : all.find(isInvited)
+  const held = all.filter(({ childOrderId }) => childOrderId)
+  const free = invitedPlace(held, me.userId, link)
   // He opened the invitation before its order was made, and has got a place of his own meanwhile.
-  const isEarly = own && !own.childOrderId && free?.wxCode
+  const isEarly = own && !own.childOrderId && free
   const slots = isEarly ? all.filter(slot => slot !== own) : all
   // He comes back to an order to pay what he owes, unless he has decided otherwise.
   if (own && !isEarly && isOpen(own) && own.checkPay == null)

@@ -25,9 +25,15 @@ export const globalData = {
   previousNetworkType: '',
 }
 
-/** A short line without icon; nothing at all when there is no text. */
+/** How long (ms) a line takes to read: a Chinese sign says as much as some letters. */
+function readingTime(text: string) {
+  const letters = text.replace(/[^\u0020-\u02ff]/g, '').length
+  return Math.min(600 + 120 * (text.length - letters) + 45 * letters, 6000)
+}
+
+/** A line without icon, for as long as it takes to read, or longer; nothing at all when there is no text. */
 export function showToast(text?: string | null, duration = 1000) {
-  if (text) uni.showToast({ title: text, icon: 'none', duration })
+  if (text) uni.showToast({ title: text, icon: 'none', duration: Math.max(duration, 1000, readingTime(text)) })
 }
 
 /** A message that has to be read: one button, then `onConfirm`. */

@@ -39,6 +39,8 @@ interface Asked {
   asker: object | undefined
   onAnswer: (answer: never) => void
   answers: 'one' | 'many'
+  /** The page that answers is about to open, is open, or was left. */
+  state: 'asked' | 'open' | 'left'
 }
 
 let waiting: Asked[] = []
@@ -57,8 +59,19 @@ export function askPage<Q extends PageQuestion, A extends Address>(
   if (hasGoneOn()) return
   const asker = topPage()?.$vm
   waiting = waiting.filter(asked => asked.question !== question || asked.asker !== asker)
-  waiting.push({ question, asker, onAnswer, answers })
+  waiting.push({ question, asker, onAnswer, answers, state: 'asked' })
   openPage(path, query)
+}
+
+/** A page is shown: whoever it has asked has been left. An answer on its way still arrives. */
+export function askerShown(page: object) {
+  for (const asked of waiting) if (asked.asker === page && asked.state === 'open') asked.state = 'left'
+}
+
+/** A page has been opened: what was asked in vain before lapses, so that no answer meant for others gets there. */
+export function forgetQuestions() {
+  waiting = waiting.filter(({ state }) => state !== 'left')
+  for (const asked of waiting) asked.state = 'open'
 }
 
 /**

@@ -3,7 +3,7 @@ import { type ComponentPublicInstance } from 'vue'
 import { hookCount, turn } from '../../tests/pageHooks'
 import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'
-import { askPage, tellAsker } from './askPage'
+import { askerShown, askPage, forgetQuestions, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
 import { locationProblem } from './ownPosition'
 import { back, openRoute, readJson, routeText } from './openPage'
@@ -102,6 +102,24 @@ describe('answers between pages', () => {
       ['opener', 1],
       ['search', 2],
     ])
+  })
+
+  it('reach nobody who has come back without one and gone on elsewhere', () => {
+    const courses = open('courses')
+    const askInVain = () => {
+      ask('courses')
+      const search = open('search')
+      forgetQuestions()
+      runtime.pages.pop()
+      askerShown(courses)
+      return search
+    }
+    tell(askInVain(), 1)
+    askInVain()
+    const trip = open('trip')
+    forgetQuestions()
+    expect(tell(trip, 2)).toBe(false)
+    expect(answers).toEqual([['courses', 1]])
   })
 
   it('come as often as the opened page likes where the asker listens to many', () => {

@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { ref, shallowReactive } from 'vue'
 import { requestSearchJsonAjax } from '@/component/common'
 import { setLanguage } from '@/device'
 import { stored } from '@/stored'
@@ -14,7 +14,8 @@ export const localeKeys: Record<Locale, string> = {
   ko: 'ko',
 }
 
-const languageTables = reactive<Record<Locale, Record<string, string>>>({
+/** Each table comes as a whole: texts drawn before it follow. */
+const languageTables = shallowReactive<Record<Locale, Record<string, string>>>({
   'zh-Hans': {},
   'zh-Hant': {},
   en: {},
@@ -51,7 +52,7 @@ export function startLocale() {
   if (lang && lang in localeKeys) locale.value = lang
   for (const [name, key] of Object.entries(localeKeys) as [Locale, string][]) {
     requestSearchJsonAjax('/search/saas/forward/app/index/getKey', { key }, answer => {
-      Object.assign(languageTables[name], answer.data.data)
+      if (answer.data.data) languageTables[name] = answer.data.data
     })
   }
 }

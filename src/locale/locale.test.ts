@@ -1,6 +1,15 @@
 import { expect, it } from 'vitest'
+import { computed } from 'vue'
 import { runtime } from '../../tests/runtime'
 import { $lang, changeLocale, currentLocale, startLocale } from '.'
+
+it('draws texts anew when their table arrives after them', () => {
+  startLocale()
+  const drawn = computed(() => $lang('搜索'))
+  expect(drawn.value).toBe('搜索')
+  runtime.sent.find(({ data }) => data.key === 'zhHans')!.answer({ code: 200, data: { 搜索: '查找' } })
+  expect(drawn.value).toBe('查找')
+})
 
 it('translates what the tables hold and returns everything else as it is', () => {
   startLocale()

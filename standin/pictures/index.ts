@@ -36,7 +36,6 @@ import {
   stamp,
   svg,
   tag,
-  tile,
   tool,
   type Colour,
 } from './signs'
@@ -57,7 +56,6 @@ const kinds: Record<string, Draw> = {
   emoji: (_, [face]) => svg(48, 48, `<text x="24" y="40" font-size="40" text-anchor="middle">${face}</text>`),
   icon: ([name, tone, size]) => icon(name, colour(tone), Number(size) || undefined),
   disc: ([name, tone, ink]) => disc(name, colour(tone), colour(ink ?? 'white')),
-  tile: ([name, strong]) => tile(name, !!strong),
   tool: ([name], [text]) => tool(name, text),
   rank: ([place = '']) => rank(place),
   ring: ([size, tone]) => ring(Number(size), colour(tone)),

@@ -30,16 +30,6 @@ home/share-yq photo 500x400 lake-morning-share : 一起来打球 | 加入我的�
 home/share-fk photo 500x400 lake-noon-share : 球位订好了 | 就等你来付款
 home/homelogo0119 brand 220x36 brown
 home/logo230207_1 brand 500x50 brown
-home/index_icon_11 tile flag-pennant-fill strong
-home/index_icon_22 tile ticket-duotone
-home/index_icon_33 tile bed-duotone
-home/index_icon_44 tile cloud-sun-duotone
-home/index_icon_55 tile suitcase-rolling-duotone
-home/index_icon_6 icon chalkboard-teacher ink
-home/index_icon_7 icon bag ink
-home/index_icon_8 icon monitor-play ink
-home/index_icon_9 icon target ink
-home/index_icon_10 icon users-three ink
 home/qiuj_back_ ground 710x430 white 20
 home/home_order_back ground 710x430 white 20
 home/qiuj_zzjx label 186x80 green : 正在进行

@@ -81,17 +81,6 @@ export const disc = (name: string, ground: string, colour = '#ffffff', size = 12
       mark(name, size * 0.22, size * 0.22, size * 0.56, colour),
   )
 
-/** An icon of the start page's menu. */
-export function tile(name: string, strong: boolean) {
-  const ground = strong ? colours.green : '#e6f2ea'
-  return svg(
-    120,
-    120,
-    `<rect width="120" height="120" rx="32" fill="${ground}"/>` +
-      mark(name, 26, 26, 68, strong ? '#ffffff' : colours.green),
-  )
-}
-
 /** The app's own sign: a ball on its tee before a flag. */
 export function emblem(x: number, y: number, size: number, ground = colours.green, light = '#ffffff') {
   const at = (value: number) => n((value * size) / 100)

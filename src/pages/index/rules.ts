@@ -17,16 +17,16 @@ export interface MenuTile {
 }
 
 export const menuTiles: MenuTile[] = [
-  { icon: 'index_icon_11.png', text: '高尔夫订场', index: 3, tabbar: 0 },
-  { icon: 'index_icon_22.png', text: '打球套票', reviewText: '打球', index: 1 },
-  { icon: 'index_icon_33.png', text: '酒店', reviewText: '会员', index: 17 },
-  { icon: 'index_icon_44.png', text: '球场天气', index: 2 },
-  { icon: 'index_icon_55.png', text: '行程定制', index: 5 },
-  { icon: 'index_icon_6.svg', text: '找教练', index: 13 },
-  { icon: 'index_icon_7.svg', text: '球具装备', index: 14 },
-  { icon: 'index_icon_8.svg', text: '模拟球馆', index: 3, tabbar: 3 },
-  { icon: 'index_icon_9.svg', text: '练习场', index: 3, tabbar: 2 },
-  { icon: 'index_icon_10.svg', text: '俱乐部', index: 4 },
+  { icon: 'flag-pennant-fill', text: '高尔夫订场', index: 3, tabbar: 0 },
+  { icon: 'ticket-duotone', text: '打球套票', reviewText: '打球', index: 1 },
+  { icon: 'bed-duotone', text: '酒店', reviewText: '会员', index: 17 },
+  { icon: 'cloud-sun-duotone', text: '球场天气', index: 2 },
+  { icon: 'suitcase-rolling-duotone', text: '行程定制', index: 5 },
+  { icon: 'chalkboard-teacher', text: '找教练', index: 13 },
+  { icon: 'bag', text: '球具装备', index: 14 },
+  { icon: 'monitor-play', text: '模拟球馆', index: 3, tabbar: 3 },
+  { icon: 'target', text: '练习场', index: 3, tabbar: 2 },
+  { icon: 'users-three', text: '俱乐部', index: 4 },
 ]
 
 export interface Switches {

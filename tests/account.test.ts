@@ -72,7 +72,7 @@ test('an account that the backend keeps stays logged in', async ({ app }) => {
 test.describe('a scanned staff code', () => {
   test.use({ person: 'guest' })
 
-  test('logs in only with a token that the backend knows', async ({ app, origin }) => {
+  test('logs in only with a token that the backend knows, and who wants to', async ({ app, origin }) => {
     const { page } = app
     const { token } = await logIn(origin, '13800000002')
     const open = (code: object) =>
@@ -84,6 +84,14 @@ test.describe('a scanned staff code', () => {
     expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
 
     await open({ token, adminUserId: 7, latitude: '', longitude: '' })
+    const question = page.getByText('登录「林晓」的账号？')
+    await page.getByText('取消', { exact: true }).tap()
+    await expect(question).toBeHidden()
+    expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
+
+    await open({ token, adminUserId: 7, latitude: '', longitude: '' })
+    await expect(question).toBeVisible()
+    await page.getByText('登录', { exact: true }).tap()
     await expect(page.getByText('林晓')).toBeVisible()
     expect(await page.evaluate(() => localStorage.getItem('sessionId'))).toContain('admin-7')
   })

@@ -10,7 +10,7 @@ vi.mock('./steer', () => ({
   listenForPush() {},
 }))
 const request = vi.fn(({ success }) => success({ data: { data: true } }))
-vi.stubGlobal('uni', { request })
+vi.stubGlobal('uni', { request, showToast: vi.fn() })
 const { steered } = await import('./steered')
 const { settings } = await import('@/settings')
 
@@ -49,16 +49,20 @@ it.each([
 it.each([
   { payment: { provider: 'wxpay', orderInfo: { prepayid: 'sandbox-0007' } } as const, reported: 'sandbox-0007' },
   { payment: { provider: 'alipay', orderInfo: 'a=%22sandbox-0008%22&sign=x' } as const, reported: 'sandbox-0008' },
-  { payment: { provider: 'wxpay', orderInfo: { prepayid: 'wx2027' } } as const, reported: undefined },
 ])('reports the payment $reported before it counts as paid', async ({ payment, reported }) => {
   steering.outcome.payment = true
   device.pay(payment, told, failed)
   await Promise.resolve()
   expect(told).toHaveBeenCalledExactlyOnceWith()
-  expect(request.mock.calls.map(([{ url }]) => url)).toEqual(
-    reported ? [`${settings.filesBase}sandbox/paid/${reported}`] : [],
-  )
+  expect(request.mock.calls.map(([{ url }]) => url)).toEqual([`${settings.filesBase}sandbox/paid/${reported}`])
   expect(steering.calls).toEqual([{ service: 'payment', data: payment }])
+})
+
+it('never calls a real payment paid in a browser', async () => {
+  steering.outcome.payment = true
+  device.pay({ provider: 'wxpay', orderInfo: { prepayid: 'wx2027' } }, told, failed)
+  await Promise.resolve()
+  expect(told).toHaveBeenCalledExactlyOnceWith('missing', '请在手机 App 中支付')
 })
 
 it.each([

@@ -1,4 +1,5 @@
 import { openPage } from '@/flow/openPage'
+import { showToast } from '@/globalData'
 import { settings } from '@/settings'
 import type { DevicePort, Failed, Payment } from './port'
 
@@ -17,11 +18,23 @@ type Files = (typeof import('./shared'))['shared']
 /** Pictures, uploads and downloads take much of the browser's runtime, so that is fetched with the first of them. */
 const files = (use: (files: Files) => void) => void import('./shared').then(({ shared }) => use(shared))
 
-/** Sandbox payments have no payment app that tells the backend of the money: the browser does. */
-export function settle({ orderInfo }: Payment, paid: () => void, failed: Failed) {
+/** The number of a payment that only the sample backend knows. */
+function sandboxId({ orderInfo }: Payment) {
   const text = typeof orderInfo === 'string' ? orderInfo : String((orderInfo as { prepayid?: string }).prepayid)
-  const [id] = /sandbox-\w+/.exec(text) ?? []
-  if (!id) return paid()
+  return /sandbox-\w+/.exec(text)?.[0]
+}
+
+/** Real money goes by a payment app, and browsers have none. */
+function payOnPhone(failed: Failed) {
+  const reason = '请在手机 App 中支付'
+  failed('missing', reason)
+  showToast(reason, 3000)
+}
+
+/** Sandbox payments have no payment app that tells the backend of the money: the browser does. */
+export function settle(payment: Payment, paid: () => void, failed: Failed) {
+  const id = sandboxId(payment)
+  if (!id) return payOnPhone(failed)
   uni.request({
     url: `${settings.filesBase}sandbox/paid/${id}`,
     method: 'POST',
@@ -42,12 +55,14 @@ export const web: DevicePort = {
   download: (...asked) => files(({ download }) => download(...asked)),
   copyText: (...asked) => files(({ copyText }) => copyText(...asked)),
 
-  pay: (payment, paid, failed) =>
+  pay(payment, paid, failed) {
+    if (!sandboxId(payment)) return payOnPhone(failed)
     ask(
       forms => forms.payment(payment),
       done => (done ? settle(payment, paid, failed) : failed('fail', '支付失败')),
       failed,
-    ),
+    )
+  },
   appInstalled: () => true,
   shareCard: (card, sent, failed) => ask(forms => forms.shareCard(card), sent, failed),
   launchMiniProgram: ({ id, path }, launched, failed) =>
@@ -78,6 +93,8 @@ export const web: DevicePort = {
 
   setLanguage: locale => void uni.setLocale(locale),
   openPrivacyContract: () => openPage('/pages/agreement/agreement', { type: 3 }),
+  asksConsent: () => false,
+  consented: () => {},
   closeApp: (_closed, failed) => failed('missing', 'not supported'),
 
   // The browser knows WGS-84 only. The few hundred metres to GCJ-02 matter to nothing that is shown here.
@@ -124,7 +141,6 @@ export const web: DevicePort = {
     if (window.open(path)) opened()
     else ask(forms => forms.openDocument(path), opened, failed)
   },
-  scanCode: (got, failed) => ask(forms => forms.scanCode(), got, failed),
 
   // The tag fetches both from a public address unless they are there.
   prepareEditor: (ready, failed) =>

@@ -30,6 +30,8 @@ export default defineConfig({
       ? [nothingLate, phonePages(startPage)]
       : [pageTables(startPage), runtimeParts(startPage)],
   ],
+  // What iPhones before iOS 13.4 can read.
+  build: process.env.UNI_PLATFORM === 'app' ? { target: 'es2015' } : {},
   define: { __TEST__: JSON.stringify(process.env.TEST_BUILD === '1') },
   // Two servers side by side would overwrite each other's prepared libraries.
   cacheDir: `node_modules/.vite/${port}`,

@@ -1,5 +1,6 @@
 // A phone has no `window` and a runtime of its own: starts the built app in that runtime, with a user logged in, and
 // opens every page in it beside the stand-in backend.
+import { deepEqual } from 'node:assert/strict'
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import vm from 'node:vm'
@@ -33,8 +34,10 @@ const ask = (method, url, payload, type = 'application/json') =>
   backend.inject({ method, url, ...(method === 'POST' && { payload, headers: { 'content-type': type } }) })
 let waiting = 0
 const stream = {
-  async fetch({ method, url, body, headers }, answer) {
+  async fetch({ method, url, body, headers, sslVerify }, answer) {
     waiting++
+    // The runtime hands the setting on turned round.
+    if (sslVerify) fail(`any certificate does for ${url}`)
     const { pathname, search } = new URL(url)
     const { statusCode: status, body: data } = await ask(method, pathname + search, body, headers['Content-Type'])
     waiting--
@@ -45,11 +48,15 @@ const stream = {
 
 const login = await ask('POST', '/api/user/centre/app/doLogin', { type: 0, phone: '13800000001', code: '1234' })
 const kept = new Map(Object.entries(login.json().data).map(([key, value]) => [key, String(value)]))
+kept.set('agreed', 'true')
 const storage = {
   getItem: key => kept.get(key) ?? null,
   setItem: (key, value) => kept.set(key, value),
   removeItem: key => kept.delete(key),
 }
+
+/** What the logic tells the view to draw. */
+let drawn = ''
 
 const edges = { top: 0, right: 0, bottom: 0, left: 0 }
 const system = { osName: 'android', platform: 'android', safeArea: edges, safeAreaInsets: edges }
@@ -62,7 +69,7 @@ const scope = vm.createContext({
   setInterval,
   clearInterval,
   exports: {},
-  plus: or({ storage, webview: or({ getWebviewById: id => or({ id }) }) }),
+  plus: or({ storage, webview: or({ getWebviewById: id => or({ id, evalJS: code => (drawn += code) }) }) }),
   weex: or({ requireModule: name => modules[name] ?? modules.plus }),
   service: { register: (_, { create }) => Object.assign(scope, create(0, scope).instance) },
 })
@@ -123,5 +130,17 @@ const routes = JSON.parse(run('JSON.stringify(__uniConfig.pages)'))
 for (const route of routes) {
   for (const query of queries[route] ?? [{}]) await open(`/${route}`, query).catch(fail)
 }
+opening = 'a web page of others'
+if (!/webview-styles.{0,20}plusrequire\W+none/.test(drawn)) fail('it gets the interface of the phone')
+
+opening = 'manifest.json'
+const { plus, screenOrientation } = JSON.parse(readFileSync('dist/build/app/manifest.json', 'utf8'))
+const { google, apple } = plus.distribute
+deepEqual(
+  [plus.ssl.untrustedca, screenOrientation, google.targetSdkVersion >= 35, apple.devices],
+  ['refuse', ['portrait-primary'], true, 'iphone'],
+)
+deepEqual([apple.privacyRegisterMode, apple.pushRegisterMode], ['manual', 'manual'])
+
 console.log(`${opened.size} of ${routes.length} pages opened`)
 process.exit(failed || opened.size < routes.length ? 1 : 0)

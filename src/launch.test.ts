@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { runtime } from '../tests/runtime'
 import { globalData } from './globalData'
-import { appHidden, appShown, onNetworkStatusChange, startApp } from './launch'
+import { agree, appHidden, appShown, onNetworkStatusChange, startApp } from './launch'
 
 const sent = () => runtime.sent.map(({ url, data }) => [url.split('/api/')[1], data.id ?? data.mobileDevices])
 
@@ -14,6 +14,18 @@ it('measures the screen and sends nothing for a guest', () => {
   expect(runtime.sent).toEqual([])
   expect(globalData).toMatchObject({ StatusBar: 44, CustomBar: 94, isIpx: '2', safeAreaBottomHeight: 19 })
   expect(globalData.data).toMatchObject({ windowHeight: 1334, windowWidth: 750 })
+})
+
+it('sends nothing before the user has agreed to the privacy terms, and asks for that first', () => {
+  const consented = vi.fn()
+  vi.stubGlobal('plus', { os: { name: 'iOS' }, runtime: { agreePrivacy: consented } })
+  runtime.stored.delete('agreed')
+  startApp()
+  appShown()
+  expect([runtime.sent, runtime.opened]).toEqual([[], ['reLaunch /pages/authorize/authorize']])
+  agree()
+  expect(consented).toHaveBeenCalledOnce()
+  expect(sent().map(([path]) => path)).toContain('user/centre/appShow')
 })
 
 it('tells how long the app was in the front and forgets who brought the user', () => {

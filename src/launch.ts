@@ -2,6 +2,7 @@ import { watch } from 'vue'
 import { logins, requestSearchJsonAjax, requestUserJsonAjax } from '@/component/common'
 import { formatTime2, humandate } from '@/component/util'
 import {
+  consented,
   notificationsOff,
   onPushMessage,
   openNotificationSettings,
@@ -10,9 +11,11 @@ import {
   type NetworkChange,
 } from '@/device'
 import { ignore } from '@/flow/answers'
+import { needsConsent } from '@/flow/consent'
 import { openPage, openRoute } from '@/flow/openPage'
 import { hasGoneOn, topPage } from '@/flow/pages'
 import { globalData, showToast } from '@/globalData'
+import { startLocale } from '@/locale'
 import { loggedIn, stored } from '@/stored'
 
 /** What the app does when it starts, comes to the front and leaves it. */
@@ -30,6 +33,7 @@ function leaveInPeace() {
 }
 
 export function startApp() {
+  if (needsConsent()) return
   leaveInPeace()
   uni.getSystemInfo({ success: readSystem })
   getNetworkType()
@@ -38,6 +42,15 @@ export function startApp() {
   if (stored.get('isGuideShow') === '') stored.set('isGuideShow', true)
   stored.remove('setMealOrderId')
   watch(logins, sendKeptScores)
+}
+
+/** The user has agreed to the privacy terms: what waited for that begins. */
+export function agree() {
+  stored.set('agreed', true)
+  consented()
+  startLocale()
+  startApp()
+  appShown()
 }
 
 export function appShown() {
@@ -143,7 +156,8 @@ export function getXGPushManager() {
     (_reason, message) => console.info('no push client id:', message),
   )
   onPushMessage(({ state, url }) => {
-    if (state === '1' && url) openRoute(url)
+    // Messages for a user who has logged out may still arrive.
+    if (loggedIn() && state === '1' && url) openRoute(url)
   })
 }
 

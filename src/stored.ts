@@ -34,6 +34,8 @@ export interface StoredRecords {
   /** 0 Android or unknown, 1 iOS. */
   mobileDevices: number
   isGuideShow: boolean
+  /** True once the user has agreed to the privacy terms, where the app itself asks for that. */
+  agreed: boolean
   setMealOrderId: string | number
   /** The user's largest usable coupon in yuan. */
   userMaxPrice: number
@@ -43,7 +45,7 @@ export interface StoredRecords {
   chinaHistory: string[]
   courtSearchHistory: string[]
   collegeSearchHistory: string[]
-  /** The campaign pages play their opening once. */
+  /** Whether the music of campaign pages plays. */
   isPlay: boolean
 
   /** False once the service guide has been turned off; how often that was tapped. */

@@ -64,7 +64,7 @@ const uni = {
 }
 
 beforeEach(() => {
-  Object.assign(runtime, { stored: new Map(), sent: [], shown: [], opened: [], failing: {} })
+  Object.assign(runtime, { stored: new Map([['agreed', true]]), sent: [], shown: [], opened: [], failing: {} })
   runtime.pages = [{ route: 'pages/index/index', options: {}, $vm: {} }]
   vi.stubGlobal('uni', uni)
   vi.stubGlobal('getCurrentPages', () => runtime.pages)

@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
 import { answerTo, hasGoneOn, topPage, whoAsks } from '@/flow/pages'
 import { guest, openLogin } from '@/flow/frame'
+import { mayAsk } from '@/flow/consent'
 import { openRoute, back, openPage } from '@/flow/openPage'
 import { globalData, showToast, SureModal } from '@/globalData'
 import { settings } from '@/settings'
@@ -84,6 +85,7 @@ export function dropMask() {
 }
 
 function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending<P>) {
+  if (!mayAsk(path)) return
   if (sending.mask) {
     masks++
     uni.showLoading({ title: '加载中', mask: true })
@@ -96,6 +98,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
     method: 'POST',
     header: { 'Content-Type': sending.form ? 'application/x-www-form-urlencoded' : 'application/json' },
     timeout: 60000,
+    sslVerify: true,
     success: response => {
       if (sending.mask) masks--
       const data = withoutGaps(response.data)

@@ -120,13 +120,6 @@ export function shareCard({ imageUrl, title }: Card) {
 export const otherApp = (title: string, target: Record<string, string>) =>
   show({ title, content: [facts(target)], done: ['打开', () => true] })
 
-export function scanCode() {
-  const text = field('二维码内容', '输入二维码中的内容')
-  text.autofocus = true
-  text.required = true
-  return show({ title: '扫一扫', content: [text], done: ['确定', () => text.value.trim() || undefined] })
-}
-
 const places: Place[] = [
   { name: '深圳宝安国际机场', address: '深圳市宝安区宝安大道', latitude: 22.6393, longitude: 113.8145 },
   { name: '深圳北站', address: '深圳市龙华区致远中路', latitude: 22.6095, longitude: 114.0291 },

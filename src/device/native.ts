@@ -195,6 +195,7 @@ export const native: DevicePort = {
       url: settings.phoneFunction,
       method: 'POST',
       data: login,
+      sslVerify: true,
       success({ data }) {
         const phone = (data as { data?: { phoneNumber?: string | number } } | null)?.data?.phoneNumber
         if (phone) got(String(phone))
@@ -214,6 +215,9 @@ export const native: DevicePort = {
     if (!isAndroid()) uni.setLocale(locale)
   },
   openPrivacyContract: () => openPage('/pages/agreement/agreement', { type: 3 }),
+  // Android shows a dialog of the platform's own before the app starts.
+  asksConsent: () => !isAndroid(),
+  consented: () => plus.runtime.agreePrivacy(),
   closeApp(closed, failed) {
     if (!isAndroid()) return failed('missing', 'not supported')
     closed()
@@ -261,9 +265,6 @@ export const native: DevicePort = {
     // The menu lets the user send the file on.
     const options = { filePath: path, fileType, showMenu: true, success: () => opened(), fail: failing(failed) }
     uni.openDocument(options)
-  },
-  scanCode(got, failed) {
-    uni.scanCode({ success: ({ result }) => got(result), fail: failing(failed) })
   },
 
   prepareEditor: ready => ready(),

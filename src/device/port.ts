@@ -42,8 +42,7 @@ export interface NetworkChange {
 }
 
 /** What Android asks the user about; elsewhere the system asks by itself when the service is used. */
-export type Permission =
-  'CALL_PHONE' | 'ACCESS_FINE_LOCATION' | 'CAMERA' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE'
+export type Permission = 'ACCESS_FINE_LOCATION' | 'CAMERA' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE'
 
 export interface DevicePort {
   pay(payment: Payment, paid: () => void, failed: Failed): void
@@ -78,6 +77,10 @@ export interface DevicePort {
   /** The language of the system's own dialogs in the app. */
   setLanguage(locale: string): void
   openPrivacyContract(): void
+  /** Whether the app itself has to ask for consent to the privacy terms; elsewhere the system has asked. */
+  asksConsent(): boolean
+  /** Tells the system that the user agrees: its services for push, sharing and payments start only then. */
+  consented(): void
   closeApp(closed: () => void, failed: Failed): void
 
   locate(type: 'wgs84' | 'gcj02', got: (place: Place) => void, failed: Failed): void
@@ -113,7 +116,6 @@ export interface DevicePort {
   download(url: string, done: (path: string) => void, failed: Failed): void
   openDocument(path: string, opened: () => void, failed: Failed): void
   copyText(text: string, copied: () => void): void
-  scanCode(got: (text: string) => void, failed: Failed): void
 
   /** An `<editor>` may be drawn from `ready` on. */
   prepareEditor(ready: () => void, failed: Failed): void

@@ -31,7 +31,6 @@ const services: { [Name in keyof DevicePort]?: string } = {
   download: 'download',
   openDocument: 'document',
   copyText: 'clipboard',
-  scanCode: 'scan',
   onKeyboardHeight: 'keyboard',
   vibrate: 'vibration',
 }

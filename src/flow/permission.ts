@@ -4,7 +4,6 @@ import { showReason } from './frame'
 
 const pictures = ['相册和存储权限', '用于选择您要上传的图片，以及把图片保存到相册'] as const
 const reasons: Record<Permission, readonly [title: string, reason: string]> = {
-  CALL_PHONE: ['拨打电话权限', '用于拨打客服和球场的电话'],
   ACCESS_FINE_LOCATION: ['位置信息权限', '用于推荐您附近的球场、计算距离和导航'],
   CAMERA: ['相机权限', '用于拍摄头像、球局和要上传的图片'],
   READ_EXTERNAL_STORAGE: pictures,

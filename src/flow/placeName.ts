@@ -13,6 +13,7 @@ export function namedMarker(marker: MapMarker, use: (marker: MapMarker) => void)
   if (!settings.mapKey) return
   uni.request({
     url: 'https://api.map.baidu.com/reverse_geocoding/v3/',
+    sslVerify: true,
     data: {
       ak: settings.mapKey,
       output: 'json',
@@ -58,6 +59,7 @@ export function regionAt({ latitude, longitude }: { latitude: number; longitude:
   }
   uni.request({
     url: 'https://apis.map.qq.com/ws/geocoder/v1/',
+    sslVerify: true,
     data: { location: `${latitude},${longitude}`, key: settings.regionKey },
     success: ({ data }) => {
       const { nation = '', province = '', city = '' } = (data as Divisions | null)?.result?.ad_info ?? {}

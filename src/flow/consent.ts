@@ -1,0 +1,21 @@
+import { asksConsent } from '@/device'
+import { stored } from '@/stored'
+import { openPage } from './openPage'
+import { topPage } from './pages'
+
+const consentPage = '/pages/authorize/authorize'
+const terms = 'user/centre/getUserAgreement'
+
+/** Whether the user has still to agree to the privacy terms. */
+export const needsConsent = () => asksConsent() && !stored.get('agreed')
+
+/**
+ * Until the user has agreed, nothing but the terms themselves is asked of the backend. The first page that asks for more
+ * gives way to the question; it loads anew afterwards.
+ */
+export function mayAsk(path: string) {
+  if (!needsConsent() || path.includes(terms)) return true
+  const page = topPage()?.route
+  if (page && !/^pages\/(authorize|agreement)\//.test(page)) openPage(consentPage, {}, 'relaunch')
+  return false
+}

@@ -7,7 +7,7 @@ const consentPage = '/pages/authorize/authorize'
 const terms = 'user/centre/getUserAgreement'
 
 /** Whether the user has still to agree to the privacy terms. */
-export const needsConsent = () => asksConsent() && !stored.get('agreed')
+export const needsConsent = () => !stored.get('agreed') && asksConsent()
 
 /**
  * Until the user has agreed, nothing but the terms themselves is asked of the backend. The first page that asks for more

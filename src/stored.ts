@@ -39,6 +39,8 @@ export interface StoredRecords {
   setMealOrderId: string | number
   /** The user's largest usable coupon in yuan. */
   userMaxPrice: number
+  /** Coupons that were got ready to be given away, the latest last. */
+  offeredCoupons: number[]
   /** The destination abroad that was chosen last. */
   abroadHistory: string[]
   /** What the user has searched for, newest first: abroad, courses and in the college. */

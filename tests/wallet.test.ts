@@ -82,3 +82,28 @@ test('a coupon that is given away goes to the guest who logs in for it, and to n
   await expect(page.getByLabel('领取')).toHaveCount(0)
   expect((await late.ask('user/centre/presentedCoupon', { id: gift.id })).msg).toContain('已被其他球友领取')
 })
+
+test('two gifts from one pile are two coupons', async ({ app }) => {
+  const { page } = app
+  const given: unknown[] = []
+  page.on('request', request => {
+    if (request.url().includes('presentedCouponLog')) given.push(request.postDataJSON().id)
+  })
+  await app.open('pages/wraps/index')
+  const pile = page.locator('.ticket', { hasText: '现金红包x2' }).first()
+  for (const gift of [1, 2]) {
+    await pile.getByText('赠送球友').tap()
+    await page.getByText('取消', { exact: true }).tap()
+    expect(new Set(given).size).toBe(gift)
+  }
+})
+
+test('lost answers make no empty wallet', async ({ app }) => {
+  const { page } = app
+  const lost = { json: { code: 500, msg: '系统繁忙' } }
+  await page.route(/getCouponList|userIndex/, route => route.fulfill(lost))
+  await app.open('pages/wraps/index')
+  await expect(page.getByText('重新加载')).toBeVisible()
+  await expect(page.locator('.user')).toContainText('陈志远')
+  await expect(page.locator('.user')).toContainText('剩余 -- 张')
+})

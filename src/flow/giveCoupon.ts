@@ -6,13 +6,26 @@ import { stored } from '@/stored'
 import { whenOk } from './answers'
 import { onlyOnce } from './onlyOnce'
 
+const givenBefore = () => stored.get('offeredCoupons') || []
+
+/** Of equal coupons one that has not been offered yet, or else the longest ago: two gifts are two coupons. */
+export function nextGift(ids: number[]) {
+  const before = givenBefore()
+  return [...ids].sort((a, b) => before.indexOf(a) - before.indexOf(b))[0]
+}
+
 /**
  * Gets a coupon ready to be given away: `use` receives the number that the share card carries. The coupon stays in the
  * wallet until a friend takes it.
  */
 export function offerCoupon(page: object, couponOrderId: NonNullable<Id>, use: (shareId: number) => void) {
   const offered = whenOk<number>(
-    shareId => (shareId ? use(shareId) : showToast('网络错误')),
+    shareId => {
+      if (!shareId) return showToast('网络错误')
+      const id = Number(couponOrderId)
+      stored.set('offeredCoupons', [...givenBefore().filter(other => other !== id), id].slice(-200))
+      use(shareId)
+    },
     message => showToast(message, 900),
   )
   onlyOnce(page, 'offerCoupon', done =>

@@ -59,6 +59,8 @@ test('travellers who join a moment before the payment are paid for, once', async
 
   // Somebody further books a place of his own; the order waits at its whole price.
   await page.locator('.card', { hasText: '芭提雅暖冬' }).first().tap()
+  await expect(page.locator('.status')).toContainText('￥11400')
+  await expect(page.getByText('去支付')).toHaveCount(1)
   await page.getByText('增加人').tap()
   await expect(total(app)).toHaveText('￥2850')
   await page.goBack()

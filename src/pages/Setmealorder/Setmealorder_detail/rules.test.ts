@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { SetMealOrderInfo } from '@/backend/setMealOrder'
-import { costsOf, daysOf, hoursAndMinutes, itemLines } from './rules'
+import { costsOf, daysOf, hasPrices, hoursAndMinutes, itemLines, tripDue } from './rules'
 
 it.each([
   [3724, '01', '02'],
@@ -23,4 +23,12 @@ it('tells when a round starts and which room a night is in', () => {
   expect(itemLines(round)).toEqual(['2027-01-19 08:12 开球', '上午场 18洞'])
   const night = { type: 2, day: '2027-01-19', roomTitle: '海景双床房', boardName: null }
   expect(itemLines(night)).toEqual(['2027-01-19 入住', '海景双床房'])
+})
+
+it('asks for the open shares of a guided trip, if all of them have a price', () => {
+  const order = (...userList: object[]) => ({ userList }) as SetMealOrderInfo
+  const covered = { payState: 0, reservePrice: 200, totalPrice: 0 }
+  const open = order({ payState: 1, totalPrice: 900 }, { payState: 0, totalPrice: 2850 }, covered)
+  expect([tripDue(open), hasPrices(open)]).toEqual([2850, true])
+  expect(hasPrices(order({ payState: 0, totalPrice: 2850 }, { payState: 0 }))).toBe(false)
 })

@@ -7,7 +7,7 @@ import type {
 } from '@/backend/setMealOrder'
 import { readJson } from '@/flow/openPage'
 import { twoDigits } from '@/rules/days'
-import { sum } from '@/rules/money'
+import { isPriced, sum } from '@/rules/money'
 
 /** Picture and name of an order's state. */
 export const states = [
@@ -21,9 +21,16 @@ export const states = [
 
 export const isTravel = ({ orderType }: SetMealOrderInfo) => orderType === '旅游订单'
 
+const openShares = ({ userList }: SetMealOrderInfo) => (userList ?? []).filter(({ payState }) => !payState)
+
 /** Yuan that is left to pay for a guided trip, which is paid as a whole: rooms and extras stand in its shares. */
-export const tripDue = ({ userList }: SetMealOrderInfo) =>
-  sum(...(userList ?? []).filter(({ payState }) => !payState).map(({ totalPrice }) => totalPrice))
+export const tripDue = (order: SetMealOrderInfo) => sum(...openShares(order).map(({ totalPrice }) => totalPrice))
+
+/** Coupons may cover a share, but one without a price can't be paid. */
+export const hasPrices = (order: SetMealOrderInfo) =>
+  isPriced(
+    ...openShares(order).map(({ totalPrice, reservePrice }) => (totalPrice == null ? 0 : reservePrice || totalPrice)),
+  )
 
 /** Hours with those of whole days, since no days are shown. */
 export const hoursAndMinutes = (seconds: number) => ({

@@ -158,3 +158,15 @@ test('a tee time that has changed its price, and a room that is gone, can be cho
   await submit(app)
   await expect.poll(() => device.calls('payment')).toHaveLength(1)
 })
+
+test('a trip that is sold from two shares on starts with two', async ({ app }) => {
+  const { page } = app
+  await page.route('**/getSetMealInfo', async route => {
+    const answer = await (await route.fetch()).json()
+    return route.fulfill({ json: { ...answer, data: { ...answer.data, minCount: 2 } } })
+  })
+  await app.open(confirm, { id: 5 })
+  await expect(page.locator('.player')).toHaveCount(2)
+  await page.getByRole('button', { name: '减少' }).first().tap()
+  await expect(page.getByText('特惠套餐2份起购')).toBeVisible()
+})

@@ -22,6 +22,13 @@ function recordOf(payers: TripCardPayer[], { id, userId }: TripCardPayer) {
   return own.find(({ payState }) => payState) ?? own[0]
 }
 
+/** The rows of those who have not been paid for meanwhile. */
+export const stillOpen = (rows: TripCardPayer[], payers: TripCardPayer[]) =>
+  rows.flatMap(row => {
+    const record = recordOf(payers, row)
+    return record?.payState ? [] : { ...row, id: record?.id }
+  })
+
 /**
  * Who is on the list to be paid for, after the payers have been read anew: what was chosen stays, and whoever has been
  * paid for meanwhile goes. At first these are all who wait for a payment, and the viewer. He is chosen with the coupons
@@ -35,10 +42,7 @@ export function partyAfter(
 ): TripCardPayer[] {
   const isNew = !rows.length
   const isMe = ({ userId }: TripCardPayer) => sameId(userId, viewer.userId)
-  const stay = rows.flatMap(row => {
-    const record = recordOf(payers, row)
-    return record?.payState ? [] : { ...row, id: record?.id }
-  })
+  const stay = stillOpen(rows, payers)
   const further = payers
     .filter(payer => !payer.payState && !stay.some(row => sameId(row.id, payer.id)) && (isNew || payer.userId > 0))
     .map(payer => ({

@@ -114,16 +114,31 @@ const tapTenTimes = (app: App, text: string) =>
   })
 const agree = ({ page }: App) => page.locator('.uni-modal').getByText('确定').tap()
 
-/** An answer as it was when everything cost ten yuan less. */
-const older = (value: unknown): unknown => {
-  if (Array.isArray(value)) return value.map(older)
-  if (typeof value === 'string' && /^(\[\{|\{")/.test(value)) return JSON.stringify(older(JSON.parse(value)))
+/** An answer with other prices, those in JSON texts included. */
+function withPrices(value: unknown, change: (price: number) => number): unknown {
+  if (Array.isArray(value)) return value.map(part => withPrices(part, change))
+  if (typeof value === 'string' && /^(\[\{|\{")/.test(value))
+    return JSON.stringify(withPrices(JSON.parse(value), change))
   if (typeof value !== 'object' || value === null) return value
   const isPrice = (name: string, part: unknown): part is number =>
     /price|^net$/i.test(name) && typeof part === 'number' && part > 100
   return Object.fromEntries(
-    Object.entries(value).map(([name, part]) => [name, isPrice(name, part) ? part - 10 : older(part)]),
+    Object.entries(value).map(([name, part]) => [name, isPrice(name, part) ? change(part) : withPrices(part, change)]),
   )
+}
+
+// The price of a combination is what the backend asks beside its coupons: often nothing.
+for (const way of ways.filter(({ order }) => order !== 'addCombinationOrder')) {
+  test(`${way.name} without a price is not sold`, async ({ app }) => {
+    const { page } = app
+    await page.route(`${app.origin}/api/**`, async route => {
+      const answer = await route.fetch()
+      return route.fulfill({ json: withPrices(await answer.json(), () => 0) })
+    })
+    await app.open(way.route, way.query)
+    await expect(page.locator('.button', { hasText: '咨询客服' }).last()).toBeVisible()
+    await expect(page.locator('.button', { hasText: way.button })).toHaveCount(0)
+  })
 }
 
 for (const way of ways) {
@@ -181,7 +196,7 @@ for (const way of ways.filter(({ order }) => order !== 'addGolfOrder')) {
       isOld &&= !route.request().url().endsWith(way.order)
       if (!isOld) return route.continue()
       const answer = await route.fetch()
-      return route.fulfill({ json: older(await answer.json()) })
+      return route.fulfill({ json: withPrices(await answer.json(), price => price - 10) })
     })
     const total = page.locator('uni-page').last().locator('.bar .amount, .bar .total, .totals .amount').last()
     const yuan = async () => Number((await total.innerText()).replace('￥', ''))

@@ -1,5 +1,5 @@
 import type { GolfCoupon, PriceRow } from '@/backend/golfOrder'
-import { minus, sum } from '@/rules/money'
+import { minus, sum, type Yuan } from '@/rules/money'
 import { discount } from './coupons'
 import { isOpen, type Player } from './players'
 import { priceRows, type TeeTime } from './teeTimes'
@@ -51,6 +51,13 @@ export function withRole(player: Player, teeTime: TeeTime, userRole: number) {
 
 /** Another day: prices and coupons start over. */
 export const unpriced = (players: Player[]) => players.map(player => ({ ...player, priceInfo: undefined, coupons: [] }))
+
+/** Before coupons, online and at the club together, for everybody whose price is known. */
+export const fullPrices = (players: Player[]): Yuan[] =>
+  players.flatMap(player => {
+    const { priceInfo: price } = player
+    return isOpen(player) && price ? sum(price.priceOnline, price.specialPrice, price.priceOffline) : []
+  })
 
 /** What the user pays now, and at the club. */
 export function totals(players: Player[]) {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { type ComponentPublicInstance } from 'vue'
+import { nextTick, type ComponentPublicInstance } from 'vue'
+import { logins } from '@/component/common'
 import { hookCount, turn } from '../../tests/pageHooks'
 import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'
@@ -324,6 +325,19 @@ describe('timers', () => {
     stop()
     asked[1]()
     vi.advanceTimersByTime(5000)
+    expect(asked).toHaveLength(2)
+  })
+
+  it('wait for a login where one is needed', async () => {
+    const asked: ((code?: number) => void)[] = []
+    poll(openPage(), 1000, done => asked.push(done))
+    vi.advanceTimersByTime(1000)
+    asked[0](600)
+    vi.advanceTimersByTime(5000)
+    expect(asked).toHaveLength(1)
+    logins.value++
+    await nextTick()
+    vi.advanceTimersByTime(1000)
     expect(asked).toHaveLength(2)
   })
 

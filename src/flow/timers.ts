@@ -1,4 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
+import { watch } from 'vue'
+import { logins } from '@/component/common'
 import { twoDigits } from '@/rules/days'
 import { isGone, topPage, type Owner } from './pages'
 
@@ -59,7 +61,7 @@ function whileShown(owner: Owner, run: (next: (ms: number, step: () => void) => 
 
 /**
  * Asks again `ms` after each answer: `done` goes to the request as its end callback. `rest`, called in its place, waits
- * until the page is shown again, as a notice of the backend does. Call it once, in `onLoad`; what is wanted at once the
+ * until the page is shown again, as a notice of the backend does. An answer that asks for a login waits for it. Call it once, in `onLoad`; what is wanted at once the
  * page asks for itself.
  *
  *   poll(this, 3000, done => requestSearchJsonAjax('search/golf/game/getSpeakList', { matchCode }, this.merge, ignore, done))
@@ -72,7 +74,9 @@ export function poll(owner: Owner, ms: number, ask: (done: (code?: number) => vo
       waiting = true
       ask(code => {
         rest()
-        if (code !== 700) next(ms, step)
+        // Who has closed the login is not asked again and again.
+        if (code === 600) watch(logins, () => waiting || next(ms, step), { once: true })
+        else if (code !== 700) next(ms, step)
       }, rest)
     }
     if (!waiting) next(ms, step)

@@ -9,8 +9,10 @@ interface Answer {
 export interface Mood {
   /** What arrives in place of an answer. */
   answer?: (answer: Answer) => Answer
-  /** Answers come only after the page has been used, or left. */
-  late?: 'used' | 'left'
+  /** Answers come only after the page has been used. */
+  late?: boolean
+  /** Taps are answered once the user has gone on, and so is what the page loads if it is late: nobody is moved or asked. */
+  goesOn?: 'back' | 'further'
   /** What a link carries in place of each value. */
   link?: (value: string) => string | undefined
   /** Met in every run of `npm test`; the others by `npm run hostile`. */
@@ -55,13 +57,20 @@ const nullInRecords = (value: unknown) =>
     ? Object.fromEntries(Object.entries(value).map(([name, field]) => [name, typeof field === 'object' ? null : field]))
     : value
 
+const refused = { answer: () => ({ code: 500, msg: '系统繁忙', data: null }) }
+
 export const moods: Record<string, Mood> = {
-  refused: { always: true, answer: () => ({ code: 500, msg: '系统繁忙', data: null }) },
+  refused: { always: true, ...refused },
   'without data': { always: true, answer: () => ({ code: 200, msg: '', data: null }) },
-  'late answers': { always: true, late: 'used' },
-  'answers after leaving': { late: 'left' },
+  'late answers': { always: true, late: true },
   'null entries, numbers as texts, markup': { always: true, ...changed(numbersAsTexts, markedUp, nullEntries) },
   'null values': { always: true, ...changed(nullValues) },
+
+  'answers after going back': { late: true, goesOn: 'back' },
+  'refusals after going on': { late: true, goesOn: 'further', ...refused },
+  'answers to taps after going back': { goesOn: 'back' },
+  'answers to taps after going on': { goesOn: 'further' },
+  'refused taps after going on': { goesOn: 'further', ...refused },
 
   'null entries': changed(nullEntries),
   'entries without lists and records': changed((value, inList) => (inList ? nullInRecords(value) : value)),

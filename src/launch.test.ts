@@ -1,5 +1,7 @@
-import { expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { runtime } from '../tests/runtime'
+import { requestSearchJsonAjax } from './component/common'
+import { loadSingle, single } from './flow/load'
 import { globalData } from './globalData'
 import { agree, appHidden, appShown, onNetworkStatusChange, startApp } from './launch'
 
@@ -40,11 +42,40 @@ it('tells how long the app was in the front and forgets who brought the user', (
   expect([runtime.stored.get('locationCity'), runtime.stored.has('fromUserId')]).toEqual(['深圳市', false])
 })
 
-it('starts again when the network is back', () => {
-  globalData.previousNetworkType = 'wifi'
-  onNetworkStatusChange({ isConnected: true, networkType: '4g' })
-  onNetworkStatusChange({ isConnected: false, networkType: 'none' })
-  expect([runtime.shown, runtime.opened]).toEqual([['网络已断开'], []])
-  onNetworkStatusChange({ isConnected: true, networkType: 'wifi' })
-  expect(runtime.opened).toEqual(['reLaunch /pages/index/index'])
+describe('when the network is back', () => {
+  const thing = single<number>()
+  const loadThing = () => loadSingle(thing, (...then) => requestSearchJsonAjax('search/golf/examineState', {}, ...then))
+  beforeEach(() => {
+    appShown()
+    runtime.sent = []
+  })
+  const returns = () => {
+    globalData.previousNetworkType = 'wifi'
+    onNetworkStatusChange({ isConnected: true, networkType: '4g' })
+    onNetworkStatusChange({ isConnected: false, networkType: 'none' })
+    expect([runtime.shown, runtime.opened]).toEqual([['网络已断开'], []])
+    onNetworkStatusChange({ isConnected: true, networkType: 'wifi' })
+  }
+
+  it('a tab that lacks something starts again, a whole one stays', () => {
+    returns()
+    expect(runtime.opened).toEqual([])
+    runtime.shown = []
+    loadThing()
+    runtime.lastSent().answer()
+    returns()
+    expect(runtime.opened).toEqual(['reLaunch /pages/index/index'])
+  })
+
+  it('any other page stays, and what had failed there is asked for again, once', () => {
+    runtime.pages.push({ route: 'form', options: {}, $vm: {} })
+    loadThing()
+    runtime.lastSent().answer()
+    returns()
+    expect([runtime.opened, runtime.sent.length]).toEqual([[], 2])
+    runtime.lastSent().answer({ code: 200, data: 1 })
+    runtime.shown = []
+    returns()
+    expect(runtime.sent).toHaveLength(2)
+  })
 })

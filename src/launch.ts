@@ -11,8 +11,10 @@ import {
   type NetworkChange,
 } from '@/device'
 import { ignore } from '@/flow/answers'
+import { askAgain, lacksAnswers } from '@/flow/connection'
 import { needsConsent } from '@/flow/consent'
-import { openPage, openRoute } from '@/flow/openPage'
+import { isCovered } from '@/flow/frame'
+import { openPage, openRoute, tabs } from '@/flow/openPage'
 import { hasGoneOn, topPage } from '@/flow/pages'
 import { globalData, showToast } from '@/globalData'
 import { startLocale } from '@/locale'
@@ -53,7 +55,11 @@ export function agree() {
   appShown()
 }
 
+/** Another app may be in front, which takes a payment or a picture for the page below. */
+let inFront = true
+
 export function appShown() {
+  inFront = true
   stored.set('scene', 1168)
   stored.set('showTime', formatTime2(new Date()))
   requestUserJsonAjax('user/centre/appShow', {})
@@ -86,6 +92,7 @@ export function locateUser(known: (city: string) => void = () => {}) {
 }
 
 export function appHidden() {
+  inFront = false
   stored.remove('fromUserId', 'fromCode', 'outLogin')
   const shown = stored.get('showTime')
   if (shown) requestUserJsonAjax('user/centre/appHide', { id: humandate(shown) })
@@ -129,10 +136,11 @@ export function onNetworkStatusChange({ isConnected, networkType }: NetworkChang
   } else if (before === 'none' || before === '') {
     uni.showToast({ title: '网络已连接', icon: 'success' })
     sendKeptScores()
-    // A scorecard refreshes by itself, and somebody may be entering a hole.
-    if (!topPage()?.route.startsWith('packageScore/pages/gameDetail')) {
-      openPage('/pages/index/index', {}, 'relaunch')
-    }
+    // Tabs are made of many parts that do without what fails; elsewhere something may be on its way.
+    const top = topPage()
+    const restarts = top && tabs.test(`/${top.route}`) && lacksAnswers() && !isCovered(top.$vm) && inFront
+    if (restarts) openPage('/pages/index/index', {}, 'relaunch')
+    else askAgain()
   }
   globalData.previousNetworkType = networkType
 }

@@ -1,5 +1,7 @@
 import { asUser, expect, test } from './app'
 
+declare const device: { push: (message: { state: string; url: string }) => void }
+
 const photo = '/files/photos/lake-morning-3.png'
 
 test('a question with a picture is answered, the line breaks, and the next message arrives once', async ({ app }) => {
@@ -30,6 +32,25 @@ test('a question with a picture is answered, the line breaks, and the next messa
   await expect(said('您好，我在')).toBeVisible()
   await expect(said('在吗')).toHaveCount(1)
   await expect(page.locator('.entry .mine .picture')).toHaveCount(2)
+})
+
+test('a message that is on its way while the chat is left does not stand in the field again', async ({ app }) => {
+  const { page } = app
+  await app.open('pages/user/renew/user')
+  const openChat = () => page.evaluate(() => device.push({ state: '1', url: '/pages/customerService/customerService' }))
+  const field = page.locator('.bar textarea')
+  let answer = () => {}
+  const left = new Promise<void>(resolve => (answer = resolve))
+  await page.route('**/msgSend', route => left.then(() => route.continue()))
+  await openChat()
+  await field.fill('球杆能寄存吗')
+  await page.getByRole('button', { name: '发送' }).tap()
+  await page.getByLabel('返回').tap()
+  await openChat()
+  await expect(field).toHaveValue('球杆能寄存吗')
+  answer()
+  await expect(field).toHaveValue('')
+  await expect(page.locator('.entry', { hasText: '球杆能寄存吗' })).toHaveCount(1)
 })
 
 test('older messages load above what is read, and new ones wait below it', async ({ app }) => {

@@ -16,13 +16,27 @@ test('the tab bar leads on and speaks the chosen language', async ({ app }) => {
   await expect(app.page.getByRole('tab', { name: 'Orders' })).toBeVisible()
 })
 
-test('the app says when the network is gone, and starts again once it is back', async ({ app }) => {
+test('once the network is back, a page asks again for what had failed, and a tab starts again', async ({ app }) => {
+  const { page, device } = app
+  const loseAndFind = async () => {
+    await page.context().setOffline(true)
+    await expect(page.getByText('网络已断开')).toBeVisible()
+    await page.unrouteAll()
+    await page.context().setOffline(false)
+    await expect(page.getByText('网络已连接')).toBeVisible()
+  }
+  await page.route('**/api/user/centre/getUserAgreement', route => route.abort())
   await app.open('pages/agreement/agreement', { type: 1 })
-  await app.page.context().setOffline(true)
-  await expect(app.page.getByText('网络已断开')).toBeVisible()
-  await app.page.context().setOffline(false)
-  await expect(app.page.getByText('网络已连接')).toBeVisible()
-  await expect.poll(app.device.route).toBe('pages/index/index')
+  await expect(page.getByText('网络不太顺畅')).toBeVisible()
+  await loseAndFind()
+  await expect(page.getByText('用户协议').first()).toBeVisible()
+  expect(await device.route()).toBe('pages/agreement/agreement')
+
+  await page.route('**/api/user/centre/**', route => route.abort())
+  await app.open('pages/order/order')
+  await expect(page.getByText('网络不太顺畅')).toBeVisible()
+  await loseAndFind()
+  await expect.poll(device.route).toBe('pages/index/index')
 })
 
 test('a place on the map is handed to the map app, once the position is known', async ({ app }) => {

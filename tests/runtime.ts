@@ -51,7 +51,6 @@ const uni = {
   },
   showLoading: ({ title }: { title: string }) => runtime.shown.push(title),
   hideLoading: () => runtime.shown.push('loading hidden'),
-  hideNavigationBarLoading: () => {},
   navigateTo: opening('navigateTo'),
   redirectTo: opening('redirectTo'),
   reLaunch: opening('reLaunch'),

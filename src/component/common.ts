@@ -1,8 +1,11 @@
 import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
-import { answerTo, hasGoneOn, topPage, whoAsks } from '@/flow/pages'
-import { guest, openLogin } from '@/flow/frame'
+import { ignore } from '@/flow/answers'
+import { missAnswer } from '@/flow/connection'
 import { mayAsk } from '@/flow/consent'
+import { guest, openLogin } from '@/flow/frame'
+import { cover } from '@/flow/mask'
+import { asAnswer, hasGoneOn, topPage } from '@/flow/pages'
 import { openRoute, back, openPage } from '@/flow/openPage'
 import { globalData, showToast, SureModal } from '@/globalData'
 import { settings } from '@/settings'
@@ -76,22 +79,10 @@ interface Sending<P extends CallPath> {
   onNoLogin?: (code: 600 | 601) => void
 }
 
-/** Requests on their way that cover the screen. */
-let masks = 0
-
-/** Who leaves a page does not wait for it any longer. */
-export function dropMask() {
-  if (masks) uni.hideLoading()
-}
-
 function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending<P>) {
   if (!mayAsk(path)) return
-  if (sending.mask) {
-    masks++
-    uni.showLoading({ title: '加载中', mask: true })
-  }
+  const uncover = sending.mask ? cover() : ignore
   Object.assign(body, commonFields(), sending.token && { token: sending.token })
-  const page = whoAsks()
   uni.request({
     url: settings.apiBase + path,
     data: body,
@@ -99,31 +90,26 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
     header: { 'Content-Type': sending.form ? 'application/x-www-form-urlencoded' : 'application/json' },
     timeout: 60000,
     sslVerify: true,
-    success: response => {
-      if (sending.mask) masks--
+    success: asAnswer(response => {
+      // First of all: a mask would take with it what is said now.
+      uncover()
       const data = withoutGaps(response.data)
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
-      answerTo(page, () => {
-        try {
-          take(path, body, answer, sending)
-        } finally {
-          sending.onEnd?.(answer.data.code)
-        }
-      })
-    },
-    fail: () => {
-      if (sending.mask) masks--
-      // The first calls may fail before there is a page, which this refuses.
-      Promise.resolve(uni.hideNavigationBarLoading()).catch(() => {})
-      uni.hideLoading()
-      answerTo(page, () => {
-        try {
-          sending.onFail?.('网络错误')
-        } finally {
-          sending.onEnd?.()
-        }
-      })
-    },
+      try {
+        take(path, body, answer, sending)
+      } finally {
+        sending.onEnd?.(answer.data.code)
+      }
+    }),
+    fail: asAnswer(() => {
+      uncover()
+      missAnswer()
+      try {
+        sending.onFail?.('网络错误')
+      } finally {
+        sending.onEnd?.()
+      }
+    }),
   })
 }
 
@@ -136,7 +122,6 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
     console.debug('url=======', settings.apiBase + path, '====data====', masked(body), '====res====', masked(shown))
   }
   requestResponse.success?.(answer as unknown as ServerAnswer<CallPath>)
-  if (sending.mask) uni.hideLoading()
 
   if (report && !stored.get('sessionId')) {
     const id = code === 200 ? data : code === 600 || code === 601 ? msg : ''

@@ -1,4 +1,4 @@
-import { answerTo, hasGoneOn, whoAsks } from '@/flow/pages'
+import { asAnswer, hasGoneOn } from '@/flow/pages'
 import type { DevicePort } from './port'
 // #ifdef APP-PLUS
 import { native } from './native'
@@ -13,12 +13,10 @@ const device: DevicePort = process.env.UNI_PLATFORM !== 'h5' ? native : __TEST__
 
 /** Leaves the page on the screen while it works: its answers count for who is still there, as the backend's do. */
 const slow = <Values extends unknown[]>(call: (...values: Values) => void) =>
-  ((...values) => {
-    const page = whoAsks()
-    const heard = (value: unknown) =>
-      typeof value === 'function' ? (...answer: unknown[]) => answerTo(page, () => value(...answer)) : value
-    call(...(values.map(heard) as Values))
-  }) as typeof call
+  ((...values) =>
+    call(
+      ...(values.map(value => (typeof value === 'function' ? asAnswer(value as () => void) : value)) as Values),
+    )) as typeof call
 export const locate = slow(device.locate)
 export const upload = slow(device.upload)
 export const download = slow(device.download)

@@ -46,9 +46,12 @@ function isWithin(part: ComponentInternalInstance | null, page: object): boolean
   return Boolean(part) && (part!.proxy === page || isWithin(part!.parent, page))
 }
 
+const layersOf = (page: object) => layers.filter(({ owner }) => isWithin(owner, page))
+export const isCovered = (page: object) => layersOf(page).length > 0
+
 /** Closes what lies on top of a page; false when nothing does. */
 export function closeTopLayer(page: object) {
-  const top = layers.filter(({ owner }) => isWithin(owner, page)).at(-1)
+  const top = layersOf(page).at(-1)
   top?.close()
   return Boolean(top)
 }

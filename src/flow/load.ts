@@ -1,4 +1,5 @@
 import { showToast } from '@/globalData'
+import { askLater } from './connection'
 
 /** A list or a single thing that comes from the backend, as load-state shows it. */
 export interface Load {
@@ -82,7 +83,10 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
       }
       told = true
     },
-    message => fail('network', message),
+    message => {
+      fail('network', message)
+      askLater(state)
+    },
     code => {
       if (!current()) return
       // Answers that ask for a login or lead elsewhere reach neither of the two above.

@@ -1,5 +1,6 @@
 import { noteOpened, staysHere } from '@/device/steer'
 import type { Address, Query, QueryOf } from '@/routes'
+import { uncover } from './mask'
 import { hasGoneOn, openedPages } from './pages'
 
 export type { Query }
@@ -35,6 +36,7 @@ function open(url: string, how: HowToOpen, onMissing?: () => void) {
   if (hasGoneOn()) return
   noteOpened(url)
   if (staysHere()) return
+  uncover()
   const missing = ({ errMsg = '' }) => {
     console.info(`${url} does not open: ${errMsg}`)
     onMissing?.()

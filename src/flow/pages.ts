@@ -56,6 +56,12 @@ export function answerTo(page: object | undefined, take: () => void, late?: bool
   }
 }
 
+/** Makes what comes late by other ways, such as after an `await`, an answer to the page that asks now. */
+export function asAnswer<Values extends unknown[]>(take: (...values: Values) => void) {
+  const page = whoAsks()
+  return (...values: Values) => answerTo(page, () => take(...values))
+}
+
 /** Words for the phone's own bar, unless another page has come by the time they are known. */
 export function setTitle(page: object, title: string) {
   const top: object | undefined = topPage()?.$vm

@@ -1,18 +1,19 @@
 import { requestUserJsonAjax } from '@/component/common'
 import { choosePictures } from '@/device'
 import { ignore, whenAll } from '@/flow/answers'
+import { cover } from '@/flow/mask'
 import { upload } from '@/flow/upload'
 import { showToast } from '@/globalData'
 
 /** Lets the user choose pictures and puts them into a group's album; `added` runs after the last one. */
 export function addPhotos(groupId: number | string, added: () => void) {
   const add = (paths: string[]) => {
+    const uncover = cover('添加中')
     const settled = whenAll(paths.length, allWell => {
-      uni.hideLoading()
+      uncover()
       if (!allWell) showToast('添加失败')
       added()
     })
-    uni.showLoading({ title: '添加中', mask: true })
     upload(
       'user',
       paths,

@@ -18,6 +18,8 @@ describe('opening pages', () => {
       '/a?city=%E6%B5%B7%E5%8F%A3%26%E4%B8%89%E4%BA%9A&rate=100%25&info=%7B%22id%22%3A1%7D&nil=',
     )
     expect(routeText('/a?x=1', { y: 2 })).toBe('/a?x=1&y=2')
+    // Cut in the middle of the last emoji.
+    expect(routeText('/a', { name: '⛳🏌\ud83c' })).toBe(`/a?name=${encodeURIComponent('⛳🏌')}`)
   })
 
   it.each<{ page: string; failing: Record<string, string>; opened: string[] }>([

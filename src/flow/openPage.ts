@@ -8,8 +8,12 @@ export type HowToOpen = 'new' | 'redirect' | 'relaunch'
 
 const home = '/pages/index/index'
 
+/** A name that was cut inside an emoji ends in half a character, which no address can hold. */
+const withoutHalves = (text: string) =>
+  text.replace(/[\uD800-\uDBFF][\uDC00-\uDFFF]|[\uD800-\uDFFF]/g, found => (found[1] ? found : ''))
+
 const valueText = (value: unknown) =>
-  typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value ?? '')
+  withoutHalves(typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value ?? ''))
 
 /** "/path?a=1&b=2": every value encoded once, objects as JSON, undefined ones left out. */
 export function routeText(path: string, query: Query = {}) {

@@ -49,8 +49,9 @@ export const timeLabels: Partial<Record<OrderKind, string>> = {
   11: '日期',
 }
 
-/** The button of an order that can be invoiced: without a state nobody has applied yet, 7 is issued. */
+/** The button of an order that can be invoiced: without a state nobody has applied yet, 6 and 8 say what was wrong. */
 export function invoiceButton(state: number | null | undefined) {
   if (state === null || state === undefined) return '申请发票'
-  return state === 7 ? '查看发票' : '待开票'
+  if (state === 7) return '查看发票'
+  return state > 5 ? '查看原因' : '待开票'
 }

@@ -28,7 +28,7 @@ it.each<[Partial<OrderListItem>, string]>([
   [{ type: 8, state: 0 }, '取消预约'],
   [{ type: 9, state: 1 }, ''],
   [{ type: 11, state: 0 }, '查看详情 立即支付'],
-  [{ type: 11, state: 2, invoiceType: 1, invoiceState: 6 }, '待开票 查看详情 再次预订'],
+  [{ type: 11, state: 2, invoiceType: 1, invoiceState: 6 }, '查看原因 查看详情 再次预订'],
 ])('%o offers "%s"', (given, texts) => {
   const buttons = orderButtons(anOrder(given)).map(({ text }) => text)
   expect(buttons.join(' ')).toBe(texts)

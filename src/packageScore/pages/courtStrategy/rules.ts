@@ -4,7 +4,7 @@ import type { FairwayStrategy, HoleTip, StrategyNine, TeeRating } from '@/backen
 export const tees = [
   { type: 3, title: '黑色发球台', name: 'Black Tee' },
   { type: 4, title: '金色发球台', name: 'Gold Tee' },
-  { type: 5, title: '蓝色发球台', name: 'Bule Tee' },
+  { type: 5, title: '蓝色发球台', name: 'Blue Tee' },
   { type: 6, title: '白色发球台', name: 'White Tee' },
   { type: 7, title: '红色发球台', name: 'Red Tee' },
 ]

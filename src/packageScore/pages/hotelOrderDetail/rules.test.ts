@@ -23,6 +23,6 @@ it.each([null, 'null', '', '{"a":', '3'])('an order whose texts are %j is still 
 
 it('words of days and terms', () => {
   expect(stayDay('2024-03-05')).toBe('03月05日 周二')
-  expect(termText({ isOver: 0, from: '2024-03-04 18:00', amount: 120 })).toBe('2024-03-04 18:00 后取消扣 120')
+  expect(termText({ isOver: 0, from: '2024-03-04 18:00', amount: 120 })).toBe('2024-03-04 18:00 后取消扣 ￥120')
   expect(termText({ isOver: 1 })).toBe('')
 })

@@ -1,4 +1,5 @@
 import type { VenueClaim } from '@/backend/shops'
+import type { PaidFor } from '@/flow/paidFor'
 import type { ScoreEntry } from '@/flow/scoreEntries'
 import type { Locale } from '@/locale'
 
@@ -62,6 +63,8 @@ export interface StoredRecords {
 
   /** What the user has ever paid: the first-order cash-back shows while it is 0. */
   hasPayMoney: number
+  /** Whom the user pays for, and what he has paid, by order. */
+  paidFor: Record<string, PaidFor>
   /** "release" adds news to the global search; no page writes it. */
   envVersion: string
   /** Scores that the backend does not have yet. */

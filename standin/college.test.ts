@@ -8,7 +8,7 @@ const ask = async (path: string, payload: object = {}) =>
   (await server.inject({ method: 'POST', url: '/api/' + path, payload: { token, ...payload } })).json()
 
 beforeAll(async () => {
-  server = await createServer()
+  server = await createServer({ payDelay: 0 })
   token = (await ask('user/centre/app/doLogin', { type: 0, phone: '13800000005', code: '1234' })).data.token
 })
 afterAll(() => server.close())

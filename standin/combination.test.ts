@@ -11,7 +11,7 @@ const ask = async (path: string, payload: object = {}, token = me) =>
 const logIn = async (phone: string) =>
   (await ask('user/centre/app/doLogin', { type: 0, phone, code: '1234' })).data.token
 beforeEach(async () => {
-  server = await createServer()
+  server = await createServer({ payDelay: 0 })
   me = await logIn('13800000001')
   const { list } = (await ask('user/centre/getGolfCouponByUser', { id: 451 })).data
   coupons = list.map(({ couponId }: { couponId: number }) => couponId)

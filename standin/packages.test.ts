@@ -13,7 +13,7 @@ const ask = async (path: string, payload: object = {}, token = me, scene = '') =
 const logIn = async (phone: string) =>
   (await ask('user/centre/app/doLogin', { type: 0, phone, code: '1234' })).data.token
 beforeEach(async () => {
-  server = await createServer()
+  server = await createServer({ payDelay: 0 })
   ;[me, friend] = [await logIn('13800000001'), await logIn('13800000002')]
 })
 afterEach(() => server.close())

@@ -14,7 +14,7 @@ import { picture } from './pictures'
 import { isScene, staged } from './scenes'
 import { takeUploads } from './uploads'
 import { createWorld, type World } from './world'
-import { settle } from './world/payables'
+import { isOpen, settle } from './world/payables'
 import { workTypes } from './workTypes'
 
 type AnyAnswer = (ask: RequestCommonFields, visit: Visit) => unknown
@@ -24,6 +24,8 @@ interface Options {
   app?: string
   /** Prints every call. */
   log?: boolean
+  /** How long it takes until the payment app has told this backend of a payment, in ms. */
+  payDelay?: number
 }
 
 /** Three seconds of a low note, for all music. */
@@ -38,7 +40,7 @@ function newWorld() {
 }
 
 /** The backend, its files and, when built, the app itself on one address. Each server has a world of its own. */
-export async function createServer({ app: built = '', log = false }: Options = {}) {
+export async function createServer({ app: built = '', log = false, payDelay = 2000 }: Options = {}) {
   const server = fastify({ bodyLimit: 5 * 1024 * 1024, forceCloseConnections: true })
   await server.register(formbody)
   await server.register(multipart)
@@ -96,11 +98,15 @@ export async function createServer({ app: built = '', log = false }: Options = {
     return reply.type(typeof drawn === 'string' ? 'image/svg+xml' : 'image/webp').send(drawn)
   })
 
-  // The payment app of this world: it reports a payment as made.
-  server.post('/files/sandbox/paid/:id', request => ({
-    code: 200,
-    data: settle(world, (request.params as { id: string }).id),
-  }))
+  // The payment app of this world: it takes the money, and the backend hears of it later than the user.
+  server.post('/files/sandbox/paid/:id', request => {
+    const { id } = request.params as { id: string }
+    const paidIn = world
+    const taken = isOpen(paidIn, id)
+    if (payDelay) setTimeout(() => settle(paidIn, id), payDelay).unref()
+    else settle(paidIn, id)
+    return { code: 200, data: taken }
+  })
 
   // Forgets what has been done since the start.
   server.post('/files/sandbox/new', () => {

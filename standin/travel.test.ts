@@ -6,7 +6,7 @@ let token: string
 const ask = async (path: string, payload: object = {}) =>
   (await server.inject({ method: 'POST', url: `/api/${path}`, payload: { token, ...payload } })).json()
 beforeEach(async () => {
-  server = await createServer()
+  server = await createServer({ payDelay: 0 })
   token = (await ask('user/centre/app/doLogin', { type: 0, phone: '13800000001', code: '1234' })).data.token
 })
 afterEach(() => server.close())

@@ -80,5 +80,5 @@ test('places in the rooms that nobody fills are paid with the order', async ({ a
   await confirm()
   await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
   await expect(page.getByText('立即支付')).toHaveCount(0)
-  expect(await order()).toMatchObject({ state: 2, roomPrice: price })
+  await expect.poll(order).toMatchObject({ state: 2, roomPrice: price })
 })

@@ -44,10 +44,12 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     expect(await app.device.calls('payment')).toHaveLength(2)
 
     const { ask } = await asUser(app, '13800000001')
-    const { data } = await ask<TripCardPayer[]>('search/tripCard/payUsers', { orderCode: 'XC000601' })
-    expect(data.filter(({ userId }) => userId === 1008)).toEqual([
-      expect.objectContaining({ payState: 1, isShareRoom: 1, shareRoomUserName: '苏婉清', priceOnlineTotal: 2680 }),
-    ])
+    const payers = async () => (await ask<TripCardPayer[]>('search/tripCard/payUsers', { orderCode: 'XC000601' })).data
+    await expect
+      .poll(async () => (await payers()).filter(({ userId }) => userId === 1008))
+      .toEqual([
+        expect.objectContaining({ payState: 1, isShareRoom: 1, shareRoomUserName: '苏婉清', priceOnlineTotal: 2680 }),
+      ])
 
     // He finds the trip among his own, and can change nothing of it.
     await app.open('packageA/pages/xck/index')

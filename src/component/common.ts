@@ -7,6 +7,7 @@ import { guest, openLogin } from '@/flow/frame'
 import { cover } from '@/flow/mask'
 import { asAnswer, hasGoneOn, topPage } from '@/flow/pages'
 import { openRoute, back, openPage } from '@/flow/openPage'
+import { correct } from '@/flow/paidAnswers'
 import { globalData, showToast, SureModal } from '@/globalData'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
@@ -146,6 +147,7 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
   } else if (code === 700) {
     SureModal('', msg ?? '', () => (data ? openRoute('/' + data) : back()))
   } else {
+    correct(path, body, answer)
     sending.onSuccess?.(answer)
   }
 }

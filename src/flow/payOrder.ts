@@ -1,4 +1,3 @@
-import { reactive } from 'vue'
 import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
 import { requestPayJsonToLoadingAjax } from '@/component/common'
 import { pay } from '@/device'
@@ -6,6 +5,7 @@ import { showToast, SureModal } from '@/globalData'
 import { onlyOnce } from './onlyOnce'
 import { openPage } from './openPage'
 import { onThisPage } from './pages'
+import { rememberPaid } from './paidFor'
 
 /** Kinds of orders as payments name them; the orders tab counts its own way. */
 export const orderTypes = {
@@ -42,9 +42,6 @@ export const wechatPayment = (orderType: number, orderCode: string): NewPayment 
   orderCode,
 })
 
-/** Codes of orders that were paid since the backend was last asked about them: nobody should pay them again. */
-export const justPaid = reactive(new Set<string>())
-
 /**
  * The one way to pay an order that the backend has made. The page that pays is locked from the tap until the payment
  * app has answered or no payment came about, so a double tap pays once. Who has left the page by then is led nowhere.
@@ -53,7 +50,7 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
   const isHere = onThisPage()
 
   const paid = () => {
-    justPaid.add(payment.orderCode)
+    rememberPaid(payment.orderCode, Number(options.amount) || 0)
     if (isHere()) outcome.paid()
     else showToast(isFree(options.amount) ? '下单成功' : '支付成功', 2000)
   }

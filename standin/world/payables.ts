@@ -64,6 +64,12 @@ export class Payables {
   codeOf = (payment: string) => this.payments.get(payment)
 }
 
+/** Whether a payment can still be made. */
+export const isOpen = ({ payables }: World, payment: string, now = new Date()) => {
+  const code = payables.codeOf(payment)
+  return code !== undefined && payables.find(code, now)?.state === 'open'
+}
+
 /** The payment app reports that the user has paid. */
 export const settle = (world: World, payment: string, now = new Date()) =>
   world.payables.settle(world.payables.codeOf(payment), now)

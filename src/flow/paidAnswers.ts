@@ -1,0 +1,73 @@
+import type { AnswerOf, AskOf, CallName, CallPath, ServerAnswer } from '@/backend'
+import type { OrderListItem } from '@/backend/orders'
+import { hasId } from '@/rules/ids'
+import { sum } from '@/rules/money'
+import { stored } from '@/stored'
+import { isPaidSince, justPaid, markPaid } from './paidFor'
+
+type Correct<P extends CallPath> = (data: NonNullable<AnswerOf<P>>, ask: AskOf<P>) => AnswerOf<P> | null
+type Corrections = { [P in CallName]?: Correct<P> }
+
+/** By kind: the state of an unpaid order, and that of a paid one, which offers nothing but its details. */
+const listStates: Partial<Record<OrderListItem['type'], [open: number, paid: number]>> = {
+  1: [0, 2],
+  2: [0, 1],
+  3: [0, 1],
+  4: [1, 5],
+  6: [0, 1],
+  11: [0, 1],
+}
+
+const readsUnpaid = ({ type, state }: OrderListItem) => Number(state) === listStates[type]?.[0]
+
+/** An entry of the orders tab with the payment that the backend does not know yet; without one it stays as it is. */
+export function withPayment(order: OrderListItem): OrderListItem {
+  const payment = justPaid(order.orderCode)
+  if (!payment || !readsUnpaid(order)) return order
+  const { paid } = payment
+  // Who has paid for friends alone has still to pay his own share.
+  if (paid && order.type !== 1 && !hasId(paid, stored.get('userId'))) return order
+  const payNum = sum(order.payNum, paid?.length)
+  return { ...order, state: listStates[order.type]![1], stateName: '支付确认中', payNum }
+}
+
+/** Answers that are older than the user's payment, as they will be once the backend knows of it. */
+const corrections: Corrections = {
+  'user/centre/getOrderList': page => {
+    for (const order of page.list ?? []) isPaidSince(order.orderCode, readsUnpaid(order))
+    return page
+  },
+  'user/centre/userGoodsNoPay': charge => (justPaid(charge.childOrderCode) ? null : charge),
+  'user/centre/getCollegeClassOrder': order =>
+    isPaidSince(order.orderCode, order.state === 0) ? { ...order, state: 1 } : order,
+  'user/centre/getGolfOrderInfo': order => {
+    const payer = { payUserId: Number(stored.get('userId')), payName: stored.get('userName') }
+    const isLate = markPaid(order.orderCode, order.golfOrderUserVOS, { payState: 1, stateName: '已支付', ...payer })
+    return isLate ? { ...order, payPrice: sum(order.payPrice, justPaid(order.orderCode)?.amount) } : order
+  },
+  'search/setMeal/getSetMealOrderInfo': order => {
+    const { orderCode, userList, payState, payPrice } = order
+    if (!markPaid(orderCode, userList, { payState: 1, payStateTxt: '已支付' })) return order
+    const isOpen = userList?.some(place => place.isSelf && !place.payState)
+    return {
+      ...order,
+      payState: isOpen ? payState : payState || 1,
+      payPrice: sum(payPrice, justPaid(orderCode)?.amount),
+    }
+  },
+  'user/centre/getCombinationOrder': order => {
+    const players = order.combinationUserVOS
+    const isLate = markPaid(order.orderCode, players, { payId: 1 })
+    return isLate && players?.every(({ payId }) => payId) ? { ...order, state: 2, stateName: '已支付' } : order
+  },
+  'search/tripCard/payUsers': (payers, { orderCode }) => {
+    markPaid(orderCode, payers, { payState: 1 })
+    return payers
+  },
+}
+
+export function correct<P extends CallPath>(path: P, ask: AskOf<P>, answer: ServerAnswer<P>) {
+  const change = corrections[path as CallName] as Correct<P> | undefined
+  const { code, data } = answer.data
+  if (change && code === 200 && data) answer.data.data = change(data, ask)
+}

@@ -46,6 +46,7 @@ export async function createServer({ app: built = '', log = false, payDelay = 20
   await server.register(multipart)
   await server.register(websocket)
   let world = newWorld()
+  let allHeard = Promise.resolve()
 
   server.post('/api/*', async (request, reply) => {
     const path = (request.params as { '*': string })['*'].replace(/^\/+/, '')
@@ -103,9 +104,15 @@ export async function createServer({ app: built = '', log = false, payDelay = 20
     const { id } = request.params as { id: string }
     const paidIn = world
     const taken = isOpen(paidIn, id)
-    if (payDelay) setTimeout(() => settle(paidIn, id), payDelay).unref()
-    else settle(paidIn, id)
+    const tell = () => void settle(paidIn, id)
+    if (payDelay) allHeard = new Promise(done => setTimeout(() => done(tell()), payDelay).unref())
+    else tell()
     return { code: 200, data: taken }
+  })
+  // Answers once the backend knows of every payment.
+  server.get('/files/sandbox/heard', async () => {
+    await allHeard
+    return { code: 200, data: null }
   })
 
   // Forgets what has been done since the start.

@@ -109,6 +109,9 @@ export async function asUser(app: Pick<App, 'origin'>, phone: string) {
   }
 }
 
+/** The backend hears of a payment later than the user: until then others do not see it. */
+export const paymentHeard = ({ origin }: Pick<App, 'origin'>) => fetch(`${origin}/files/sandbox/heard`)
+
 /** Records as the app's storage writes them. */
 export const written = (records: Record<string, unknown>) =>
   Object.entries(records).map(([name, value]) => ({

@@ -28,7 +28,7 @@ test('three pieces of a flash sale are bought at the price shown', async ({ app 
   expect(await device.calls('payment')).toContainEqual(
     expect.objectContaining({ data: expect.objectContaining({ amount: '3390' }) }),
   )
-  expect(await sale()).toMatchObject({ sales: before.sales! + 3, stock: before.stock! - 3 })
+  await expect.poll(sale).toMatchObject({ sales: before.sales! + 3, stock: before.stock! - 3 })
 })
 
 test('a sale that has just ended is not sold any more', async ({ app }) => {

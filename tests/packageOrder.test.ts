@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
-import type { SetMealOrderInfo } from '../src/backend/setMealOrder'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, logInHere, test, type App } from './app'
+import { expect, logInHere, paymentHeard, test, type App } from './app'
 
 const orderPage = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
 const player = (page: Page, name: string) => page.locator('.player', { hasText: name })
@@ -64,9 +63,7 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   expect(title).toBe('陈志远约您来一个说走就走的高球之旅！')
   await submitAndPay(app, '2030')
   const link = Object.fromEntries(new URL(path, app.origin).searchParams)
-  const { ask } = await asUser(app, '13800000001')
-  const order = async () => (await ask<SetMealOrderInfo>('search/setMeal/getSetMealOrderInfo', link)).data
-  await expect.poll(async () => (await order()).userList?.[0].payState).toBe(1)
+  await paymentHeard(app)
 
   await page.evaluate(() => localStorage.clear())
   await app.open(orderPage, link)

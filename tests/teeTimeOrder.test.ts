@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { GolfCoupon, NewGolfOrder } from '../src/backend/golfOrder'
 import { addDays, today } from '../src/rules/days'
-import { asUser, expect, logInHere, otherPhone, test, urlOf, type App } from './app'
+import { asUser, expect, logInHere, otherPhone, paymentHeard, test, urlOf, type App } from './app'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 const course = 1021
@@ -166,9 +166,11 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   await page.getByText('立即支付').tap()
   await page.getByText('确认支付').tap()
   await paySuccess(app)
+  const link = Object.fromEntries(new URL(path, app.origin).searchParams)
+  await paymentHeard(app)
 
   await page.evaluate(() => localStorage.clear())
-  await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
+  await app.open(orderPage, link)
   await logInHere(page, '13800000012')
   await expect(player(page, '方雨桐').getByRole('checkbox')).toBeChecked()
   await expect(player(page, '微信邀请')).toHaveCount(0)
@@ -178,7 +180,7 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   await page.getByText('确认支付').tap()
   await paySuccess(app)
 
-  await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
+  await app.open(orderPage, link)
   await expect(player(page, '方雨桐')).toContainText('已支付')
   await expect(page.locator('.player')).toHaveCount(2)
 })
@@ -198,6 +200,7 @@ test('a friend takes the place that was paid for him by the card of the order', 
   await page.getByText('确认支付').tap()
   await paySuccess(app)
   const { orderCode } = (await device.pages()).at(-1)!.options
+  await paymentHeard(app)
 
   const friend = await otherPhone(app, browser, '13800000012')
   await friend.goto(app.origin + urlOf(orderPage, { orderCode, fromUserId: 1001 }))

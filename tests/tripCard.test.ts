@@ -1,5 +1,5 @@
 import type { TripCard, TripCardPayer } from '../src/backend/tripCard'
-import { asUser, expect, logInHere, tapQuickly, test } from './app'
+import { asUser, expect, logInHere, paymentHeard, tapQuickly, test } from './app'
 
 const route = 'packageA/pages/xck/detail'
 
@@ -43,13 +43,12 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await expect.poll(() => app.device.route()).toBe('pages/order/order')
     expect(await app.device.calls('payment')).toHaveLength(2)
 
+    await paymentHeard(app)
     const { ask } = await asUser(app, '13800000001')
-    const payers = async () => (await ask<TripCardPayer[]>('search/tripCard/payUsers', { orderCode: 'XC000601' })).data
-    await expect
-      .poll(async () => (await payers()).filter(({ userId }) => userId === 1008))
-      .toEqual([
-        expect.objectContaining({ payState: 1, isShareRoom: 1, shareRoomUserName: '苏婉清', priceOnlineTotal: 2680 }),
-      ])
+    const { data } = await ask<TripCardPayer[]>('search/tripCard/payUsers', { orderCode: 'XC000601' })
+    expect(data.filter(({ userId }) => userId === 1008)).toEqual([
+      expect.objectContaining({ payState: 1, isShareRoom: 1, shareRoomUserName: '苏婉清', priceOnlineTotal: 2680 }),
+    ])
 
     // He finds the trip among his own, and can change nothing of it.
     await app.open('packageA/pages/xck/index')

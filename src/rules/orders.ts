@@ -28,7 +28,8 @@ export function orderDetail({ type, id, orderCode }: NamedOrder): OrderLink | un
     return { path: '/pages/Setmealorder/Setmealorder_detail/Setmealorder_detail', query: { orderCode } }
   }
   const path = detailById[type as OrderKind]
-  return path === undefined ? undefined : { path, query: { id } }
+  // Details of a hotel order don't tell its code.
+  return path && { path, query: type === 11 ? { id, orderCode } : { id } }
 }
 
 export const paidAtClub = ({ orderType }: { orderType?: string | null }) => orderType === '球会现付'

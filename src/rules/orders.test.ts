@@ -11,6 +11,6 @@ it.each([
 
 it('opens packages by code, other orders by id, and nothing for a range or hall', () => {
   const detail = (type: number) => orderDetail({ type, id: 7, orderCode: 'A7' })
-  expect([3, 11].map(type => detail(type)?.query)).toEqual([{ orderCode: 'A7' }, { id: 7 }])
+  expect([3, 4].map(type => detail(type)?.query)).toEqual([{ orderCode: 'A7' }, { id: 7 }])
   expect([5, 8, 9].map(detail)).toEqual([undefined, undefined, undefined])
 })

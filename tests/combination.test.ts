@@ -125,7 +125,7 @@ test('an order for two whose payment was left stays one order and costs the same
   const sent = page.waitForRequest('**/addCombinationOrder')
   await order()
   const { type, selectCouponId } = (await sent).postDataJSON()
-  expect([type, selectCouponId]).toEqual([2, expect.any(Number)])
+  expect([type, selectCouponId > 0]).toEqual([2, true])
   await device.outcome('payment', true)
   await button(app, '确认支付').tap()
   await expect(page.getByText('支付成功')).toBeVisible()

@@ -12,6 +12,14 @@ test('who signs up for a game for points creates a game and finds a place in the
   await page.evaluate(() => history.back())
   await expect(page.locator('.me')).toContainText('陈志远')
   await expect(page.locator('.place')).toContainText(/\d+名/)
+
+  // Refused the second time, which leads nowhere.
+  await app.open('packageOther/pages/activity/signupdetail/index', { id: 1 })
+  await page.getByText('立即参与').tap()
+  await expect(dialog).toContainText('已报名')
+  await dialog.getByText('确定').tap()
+  await expect(dialog).toBeHidden()
+  expect(await device.route()).toBe('packageOther/pages/activity/signupdetail/index')
 })
 
 test('a sign-up that is answered late leaves the page alone that the user has gone to', async ({ app }) => {

@@ -1,4 +1,4 @@
-import type { GameOrder, GolfRecordInfo } from '../src/backend/game'
+import type { GameOrder, GameSetup, GolfRecordInfo } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
 import { asUser, expect, test, type App } from './app'
 
@@ -33,7 +33,7 @@ test.describe('from a tee time', () => {
 
   test('the players come with it, and the card shows the holes as they were dragged', async ({ app }) => {
     const { page } = app
-    const { ask } = await asUser(app, phone)
+    const { ask, userId } = await asUser(app, phone)
     const [order] = (await ask<GameOrder[]>('search/golf/getUserGolfOrderList', {})).data
 
     await app.open(setupPage, { golfId: 2 })
@@ -41,6 +41,7 @@ test.describe('from a tee time', () => {
     await page.getByText(order.golfName).tap()
     await page.getByRole('button', { name: '确定' }).tap()
     await expect(page.getByText(`${order.reserveDate} ${order.reserveTime!.slice(0, 5)}`)).toBeVisible()
+    await expect(page.locator('uni-toast')).toBeHidden()
     const first = await page.locator('.grip').allInnerTexts()
     await drag(app, first[0], first[3])
     const [a1, a2, a3, a4, ...rest] = first
@@ -48,7 +49,10 @@ test.describe('from a tee time', () => {
 
     await page.getByText('保存设定').dblclick()
     const game = await savedGame(app, phone)
-    expect(game.golfRecordDTOS!.map(({ userId }) => userId)).toEqual(order.orderPlayerVOS!.map(({ userId }) => userId))
+    // Five have booked: the user plays with three of them.
+    const booked = order.orderPlayerVOS!.map(({ userId }) => userId)
+    expect(booked).toHaveLength(5)
+    expect(game.golfRecordDTOS!.map(({ userId }) => userId)).toEqual([userId, ...booked.slice(0, 3)])
     expect([game.matchDate, game.golfId]).toEqual([order.reserveDate, order.golfId])
     await expect.poll(async () => (await savedGame(app, phone)).holeOrder).toBe([a2, a3, a4, a1, ...rest].join())
     await app.open(card, { matchCode: game.matchCode })
@@ -58,7 +62,7 @@ test.describe('from a tee time', () => {
   })
 })
 
-test('a game in progress keeps its start and its order when a player leaves', async ({ app }) => {
+test('a game in progress keeps its start, its nines and its order when a player leaves', async ({ app }) => {
   const { page } = app
   const phone = '13800000001'
   const { ask } = await asUser(app, phone)
@@ -68,11 +72,40 @@ test('a game in progress keeps its start and its order when a player leaves', as
   const before = (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data
 
   await app.open(setupPage, { golfId: 1, matchCode, state: 2 })
+  // The front nine tapped off and on again: all scores stay with their holes.
+  for (const other of [false, true]) await page.getByRole('checkbox', { name: 'A场', checked: !other }).tap()
   await page.getByRole('button', { name: '删除何静' }).tap()
+  await page.getByText('移出', { exact: true }).tap()
   await page.getByText('保存设定').tap()
   const after = await savedGame(app, phone)
-  expect([after.matchTime, after.holeOrder]).toEqual([before.matchTime, before.holeOrder])
+  const kept = ({ matchTime, holeOrder, golfParInfoVO1 }: GolfRecordInfo) => [matchTime, holeOrder, golfParInfoVO1]
+  expect(kept(after)).toEqual(kept(before))
   expect(after.golfRecordDTOS!.map(({ userName }) => userName)).toEqual(['陈志远', '林晓', '周启明'])
+})
+
+test('who is taken out of a game by mistake and put back keeps the scores', async ({ app }) => {
+  const { page } = app
+  const phone = '13800000001'
+  const { ask } = await asUser(app, phone)
+  const matchCode = samples.gameOn.code
+  const scores = async () => {
+    const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+    return data.golfRecordDTOS!.map(({ userName, hole1, hole2 }) => [userName, hole1, hole2])
+  }
+  const before = await scores()
+  // This form takes no start that has passed.
+  const { data: setup } = await ask<GameSetup>('search/golf/game/setDefault', { matchCode })
+  await ask('search/golf/game/addGolfRecord', { ...setup, userList: [], matchDate: '2099-01-01' })
+  await app.open('packageScore/pages/addGame/addGame', { matchCode })
+  await page.getByRole('button', { name: '删除林晓' }).tap()
+  await page.getByText('移出', { exact: true }).tap()
+  await page.getByText('添加球员').tap()
+  await page.getByRole('checkbox', { name: '林晓' }).first().tap()
+  await page.getByRole('button', { name: '确定' }).last().tap()
+  await expect(page.getByRole('button', { name: '删除林晓' })).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => app.device.route()).toBe(card)
+  expect(await scores()).toEqual(before)
 })
 
 test('the score tab leads to the game that is on, and from there home', async ({ app }) => {

@@ -390,7 +390,7 @@ export const game: Answers<GameCalls> = {
         const court = courtOf(visit, order.courtId)
         const club = clubOf(visit, court)
         const players = order.shares.filter(({ userId, state }) => userId && isLive(state))
-        const ids = [...new Set(players.map(({ userId }) => userId))].slice(0, 4)
+        const ids = [...new Set(players.map(({ userId }) => userId))]
         return {
           golfOrderId: order.id,
           orderCode: order.code,

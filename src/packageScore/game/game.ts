@@ -92,7 +92,7 @@ export function turnGame(page: object, matchCode: string, type: keyof typeof tur
 }
 
 /** The share card of a game: it invites to play, or to watch. */
-export function gameCard({ matchCode, isCyz }: GolfRecordInfo, invites: boolean) {
+export function gameCard({ matchCode, isCyz }: Pick<GolfRecordInfo, 'matchCode' | 'isCyz'>, invites: boolean) {
   const watch = isCyz ? '我正在火拼中，快来围观吧！' : '我发现有趣的比赛，快来围观吧！'
   const query = { matchCode, fromUserId: stored.get('userId'), isAdd: invites ? 1 : undefined }
   return {

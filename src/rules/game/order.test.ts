@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { holeTokens, inStoredOrder, moved, startingAt, toggledNines } from './order'
+import { holeTokens, inStoredOrder, inStoredPlaces, moved, startingAt, toggledNines } from './order'
 
 const a = { id: 1, site: 'A场' }
 const b = { id: 2, site: 'B场' }
@@ -36,4 +36,10 @@ test('the back nine takes the place of a front nine that is dropped', () => {
   expect(toggledNines([1, 2], 1)).toEqual([2])
   expect(toggledNines([2], 1)).toEqual([2, 1])
   expect(toggledNines([1, 2], 3)).toBeUndefined()
+  // In a stored game it goes back when the other is chosen again.
+  expect([inStoredPlaces([2, 1], [1, 2]), inStoredPlaces([2, 3], [1, 2]), inStoredPlaces([2], [1, 2])]).toEqual([
+    [1, 2],
+    [2, 3],
+    [2],
+  ])
 })

@@ -1,5 +1,5 @@
 import type { ParSet } from '@/backend/game'
-import { sameId, type Id } from '@/rules/ids'
+import { hasId, sameId, type Id } from '@/rules/ids'
 import { siteOf } from './card'
 
 /** A hole of a game: 1 to 9 on the front nine, 10 to 18 on the back nine. "B3" is the third hole of the nine "B场". */
@@ -30,6 +30,10 @@ export function inStoredOrder(holes: HoleToken[], stored?: string | null) {
   if (exact.length === holes.length && order.length === holes.length) return exact
   return order[0] > 1 && order[0] <= holes.length ? startingAt(holes, order[0] - 1) : holes
 }
+
+/** Scores stand by their places: the two nines of a stored game keep theirs, whichever is chosen first. */
+export const inStoredPlaces = <T extends Id>(chosen: T[], stored: T[]) =>
+  chosen.length === stored.length && chosen.every(id => hasId(stored, id)) ? stored : chosen
 
 /** The front and the back nine after a tap on one; nothing when that would be a third. */
 export function toggledNines<T extends Id>(chosen: T[], nine: T) {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { enoughPlayers, needsOrder, shortName } from './pk'
+import { enoughPlayers, needsOrder, pointsText, shortName } from './pk'
 
 it('cuts names by their width', () => {
   expect(['陈志远', '欧阳志远', 'Robert', 'Roberta'].map(name => shortName(name))).toEqual([
@@ -8,6 +8,10 @@ it('cuts names by their width', () => {
     'Robert',
     'Rob...',
   ])
+})
+
+it('writes points that can be read', () => {
+  expect([-0.1 * 3, 1200, '-0', 0, null].map(pointsText)).toEqual(['−0.3', '1200', '0', '0', ''])
 })
 
 it('knows which rules need more players, and which a starting order', () => {

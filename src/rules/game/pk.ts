@@ -9,6 +9,10 @@ export const enoughPlayers = (type: number | string, players: number) => players
 export const needsOrder = (rules: Pick<PkRule, 'type' | 'fzTypeId'>[]) =>
   rules.some(({ type, fzTypeId }) => Number(type) === 4 || (Number(type) === 5 && Number(fzTypeId) === 1))
 
+/** Points may be tenths, whose sums are not exact. */
+export const pointsText = (points?: number | string | null) =>
+  points === null || points === undefined || points === '' ? '' : String(+Number(points).toFixed(2)).replace('-', '−')
+
 /** A name that is wider than `limit` keeps its first `keep` characters. Chinese characters count twice. */
 export function shortName(name: string, limit = 6, keep = 3) {
   const width = [...name].reduce((sum, character) => sum + (character.charCodeAt(0) > 128 ? 2 : 1), 0)

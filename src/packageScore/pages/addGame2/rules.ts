@@ -1,11 +1,22 @@
 import type { GamePlayer, GameSetup } from '@/backend/game'
 
-/** The defaults of another course; players and privacy stay as they were chosen. */
+/** The defaults of another course. The game stays the same one, with the players and the privacy that were chosen. */
 export function forAnotherCourse(defaults: GameSetup, chosen: GameSetup | null, players?: GamePlayer[]): GameSetup {
   if (!chosen) return { ...defaults, userList: players ?? defaults.userList }
-  const { privacyType, random, playerNewsType, enterContestType, joinTheGameType, chatSpeechType } = chosen
+  const {
+    matchCode,
+    hitBallRule,
+    privacyType,
+    random,
+    playerNewsType,
+    enterContestType,
+    joinTheGameType,
+    chatSpeechType,
+  } = chosen
   return {
     ...defaults,
+    matchCode,
+    hitBallRule,
     privacyType,
     random,
     playerNewsType,

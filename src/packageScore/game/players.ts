@@ -1,0 +1,31 @@
+import type { GamePlayer } from '@/backend/game'
+import { sameId, type Id } from '@/rules/ids'
+
+const find = (players: GamePlayer[], { userId }: GamePlayer) => players.find(player => sameId(player.userId, userId))
+
+/** Whoever is taken out of a stored game and put back has his place in it again, and his scores. */
+export const inTheirPlaces = (players: GamePlayer[], stored: GamePlayer[]) =>
+  players.map(player => find(stored, player) ?? player)
+
+/** The places in a stored game of those who no longer play. */
+export const placesLeft = (players: GamePlayer[], stored: GamePlayer[]) =>
+  stored.flatMap(player => (find(players, player) ? [] : player.userGolfRecordId || []))
+
+/** The user and three others; whoever has booked for more plays several games. */
+export function fourOf(players: GamePlayer[], userId: Id) {
+  const mine = players.filter(player => sameId(player.userId, userId))
+  return players.length > 4 ? [...mine, ...players.filter(player => !mine.includes(player))].slice(0, 4) : players
+}
+
+/** Scores go with their player: whoever has a place in a stored game is taken out after a question. */
+export function askToRemove({ userGolfRecordId, userName }: GamePlayer, remove: () => void) {
+  if (!userGolfRecordId) return remove()
+  uni.showModal({
+    title: '提示  ',
+    content: `确认移出${userName ?? '这位球手'}吗？保存后，TA在这场球局的成绩会一起删除`,
+    confirmText: '移出',
+    confirmColor: '#FF2221',
+    cancelColor: '#999999',
+    success: ({ confirm }) => confirm && remove(),
+  })
+}

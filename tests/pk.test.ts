@@ -128,3 +128,11 @@ test.describe('a spectator', () => {
     await expect(page.getByText('抽签', { exact: true })).toHaveCount(0)
   })
 })
+
+test('an empty answer does not stand for a game without rules: saving would delete them', async ({ app }) => {
+  const { page } = app
+  await page.route('**/pk/getGolfPk', route => route.fulfill({ json: { code: 200, data: null } }), { times: 1 })
+  await app.open(card, { matchCode: samples.gameOn.code })
+  await page.getByText('PK规则', { exact: true }).tap()
+  await expect(page.locator('.rule')).toHaveCount(2)
+})

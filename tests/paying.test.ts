@@ -1,6 +1,6 @@
 import { addDays, today } from '../src/rules/days'
 import { samples } from '../standin/world/samples'
-import { expect, test, urlOf, type App, type Query } from './app'
+import { expect, logInHere, test, urlOf, type App, type Query } from './app'
 import { queries } from './queries'
 
 const ordersTab = 'pages/order/order'
@@ -184,6 +184,45 @@ for (const way of ways) {
     await expect(page.getByText('订单已提交')).toBeVisible()
     await page.waitForTimeout(300)
     expect([await device.route(), await device.calls('payment')]).toEqual([ordersTab, []])
+  })
+}
+
+for (const way of ways) {
+  test(`${way.name} costs what it did after a look elsewhere and a login at the last button`, async ({ app }) => {
+    const { page, device } = app
+    await openForm(app, way)
+    const total = page
+      .locator('uni-page')
+      .last()
+      .locator('.bar .amount, .bar .total, .totals .amount, .bar .price')
+      .last()
+    const yuan = async () => Number((await total.innerText()).replace('￥', ''))
+    await expect.poll(yuan).toBeGreaterThan(0)
+    const price = await yuan()
+    await page.evaluate(() => {
+      for (const state of ['hidden', 'visible']) {
+        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+        document.dispatchEvent(new Event('visibilitychange'))
+      }
+    })
+    await app.store({ token: 'ended' })
+    await shown(app, way.button).tap()
+    // Some forms ask the backend before they ask the user.
+    const login = page.getByText('登录获取礼包')
+    await login.or(page.locator('.uni-modal')).first().waitFor()
+    if (!(await login.isVisible())) await agree(app)
+    await logInHere(page, '13800000001')
+    await expect(login).toHaveCount(0)
+    await page.waitForLoadState('networkidle')
+    await expect.poll(yuan).toBe(price)
+
+    await device.outcome('payment', true)
+    await shown(app, way.button).tap()
+    if (way.asks) await agree(app)
+    if (!way.direct) await shown(app, '确认支付').tap()
+    await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
+    const [{ data }] = await device.calls('payment')
+    expect(Number((data as { amount: number | string }).amount)).toBe(price)
   })
 }
 

@@ -88,15 +88,16 @@ export function withUser(players: Player[], me: QuickPick, link: Link) {
   return { players: players.map(player => (player === place ? mine : player)), taken: place.share }
 }
 
-/** A place that was added for anybody: nobody has been invited to it yet. */
-export const isNameless = ({ userId, wxCode, share }: Player) => !userId && !wxCode && !share
+/** A place for anybody: nobody has been invited to it yet. */
+export const isNameless = (player: Player) => !player.userId && !player.wxCode && !isClosed(player)
 
 /**
- * A friend takes a nameless place as it is, paid by the user or not. Without one he stands right after the first player
+ * A friend takes a nameless place as it is, paid by the user or not; those of an order are taken by invitations only.
+ * Without one he stands right after the first player
  * and pays for himself unless somebody ticks him.
  */
 export function withFriend(players: Player[], friend: QuickPick) {
-  const place = players.find(isNameless)
+  const place = players.find(player => isNameless(player) && !player.share)
   if (place) return players.map(player => (player === place ? { ...place, ...identity(friend) } : player))
   return [...players.slice(0, 1), aPlayer(identity(friend)), ...players.slice(1)]
 }

@@ -183,6 +183,8 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   await app.open(orderPage, link)
   await expect(player(page, '方雨桐')).toContainText('已支付')
   await expect(page.locator('.player')).toHaveCount(2)
+  await page.getByText('查看订单').tap()
+  await expect.poll(() => device.route()).toBe('packageScore/pages/order/pitchDetail/index')
 })
 
 test('a friend takes the place that was paid for him by the card of the order', async ({ app, browser }) => {

@@ -75,7 +75,8 @@ export const hasPlace = (slots: Slot[], { userId: id }: QuickPick) => slots.some
  */
 export function withOwnSlot(all: Slot[], me: QuickPick, link: Link) {
   const own = all.find(({ userId }) => sameId(userId, me.userId))
-  const held = all.filter(({ childOrderId }) => childOrderId)
+  // Refunded and closed places are nobody's any more.
+  const held = all.filter(({ childOrderId, payState }) => childOrderId && Number(payState ?? 0) < 2)
   const free = invitedPlace(held, me.userId, link)
   // He opened the invitation before its order was made, and has got a place of his own meanwhile.
   const isEarly = own && !own.childOrderId && free

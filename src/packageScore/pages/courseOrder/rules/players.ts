@@ -93,8 +93,7 @@ export const isNameless = (player: Player) => !player.userId && !player.wxCode &
 
 /**
  * A friend takes a nameless place as it is, paid by the user or not; those of an order are taken by invitations only.
- * Without one he stands right after the first player
- * and pays for himself unless somebody ticks him.
+ * Without one he stands right after the first player and pays for himself unless somebody ticks him.
  */
 export function withFriend(players: Player[], friend: QuickPick) {
   const place = players.find(player => isNameless(player) && !player.share)

@@ -12,6 +12,9 @@ export const nightIn = (days: number): Stay => ({
   checkOutDate: addDays(today(), days + 1),
 })
 
+/** Its first day is past: nobody can book it any more. */
+export const isOver = ({ checkInDate }: Stay) => checkInDate < today()
+
 /** A check-in on or after the check-out moves that to the next day; a check-out stays as it was picked. */
 export function picked(stay: Stay, day: 'checkInDate' | 'checkOutDate', date: string): Stay {
   const chosen = { ...stay, [day]: date }

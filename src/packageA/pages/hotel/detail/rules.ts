@@ -6,9 +6,12 @@ import type { Stay } from '../stay'
 
 const isDay = (text: string | undefined): text is string => /^\d{4}-\d\d-\d\d$/.test(text ?? '')
 
-/** The stay that a link names. It lasts one night when the link does not say more, and begins in two days without one. */
+/**
+ * The stay that a link names. It lasts one night when the link does not say more; without one, and when its first day is
+ * past, it begins in two days.
+ */
 export function linkedStay(from: string | undefined, to: string | undefined, today: string): Stay {
-  if (!isDay(from)) return { checkInDate: addDays(today, 2), checkOutDate: addDays(today, 3) }
+  if (!isDay(from) || from < today) return { checkInDate: addDays(today, 2), checkOutDate: addDays(today, 3) }
   return { checkInDate: from, checkOutDate: isDay(to) && to > from ? to : addDays(from, 1) }
 }
 
@@ -41,16 +44,17 @@ export interface CheapNight {
   word: '' | '最近可预订' | '最低价'
 }
 
-/** The next free night, and the first ones at the three lowest prices. One night may stand there twice. */
+/** The next free night, and the first ones at the three lowest prices. It stands there twice when it is the cheapest. */
 export function cheapNights(nights: HotelNight[]): CheapNight[] {
   const priced = nights.filter(({ price }) => price > 0)
   const lowest = [...new Set(priced.map(({ price }) => price))].sort((a, b) => a - b).slice(0, 3)
   const firsts = lowest.map(lowest => priced.find(({ price }) => price === lowest)!)
   return priced.flatMap((night, index) => {
     const entry = (word: CheapNight['word']) => ({ ...night, next: addDays(night.date, 1), word })
+    const isCheapest = night === firsts[0]
     return [
       ...(index === 0 ? [entry('最近可预订')] : []),
-      ...(firsts.includes(night) ? [entry(night === firsts[0] ? '最低价' : '')] : []),
+      ...(firsts.includes(night) && (index > 0 || isCheapest) ? [entry(isCheapest ? '最低价' : '')] : []),
     ]
   })
 }

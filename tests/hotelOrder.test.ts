@@ -1,3 +1,4 @@
+import { samples } from '../standin/world/samples'
 import { asUser, expect, test, type App } from './app'
 import { queries } from './queries'
 
@@ -146,6 +147,15 @@ test('an unpaid order that holds the last room can still be paid from the form',
   await page.locator('.uni-modal').getByText('继续支付', { exact: true }).tap()
   await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
   await expect(page.locator('.due')).toContainText(price)
+})
+
+test('an unpaid order is paid from its own page', async ({ app }) => {
+  const { page, device } = app
+  const { id, code: orderCode } = samples.hotelToPay
+  await app.open('packageScore/pages/hotelOrderDetail/hotelOrderDetail', { id, orderCode })
+  await page.getByText('立即支付').tap()
+  await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+  expect((await device.pages()).at(-1)!.options.childOrderCode).toBe(orderCode)
 })
 
 test('quick taps make one order', async ({ app }) => {

@@ -32,4 +32,9 @@ test('hotels around a course are searched for two nights, filtered, and opened w
     .toBe(`/packageA/pages/hotel/detail?id=2&type=1&checkInDate=${arrival}&checkOutDate=${departure}`)
   await expect(page.getByText('Jade Ridge Lodge')).toBeVisible()
   await expect(page.locator('.stay').last()).toContainText('共 2 晚')
+
+  await page.goBack()
+  await page.goBack()
+  await expect.poll(device.route).toBe('packageA/pages/hotel/index')
+  await expect(page.getByText('共2晚')).toBeVisible()
 })

@@ -31,9 +31,21 @@ function readingTime(text: string) {
   return Math.min(600 + 120 * (text.length - letters) + 45 * letters, 6000)
 }
 
+/** The last line, and until when it is to be read. */
+let said = { text: '', until: 0 }
+
 /** A line without icon, for as long as it takes to read, or longer; nothing at all when there is no text. */
 export function showToast(text?: string | null, duration = 1000) {
-  if (text) uni.showToast({ title: text, icon: 'none', duration: Math.max(duration, 1000, readingTime(text)) })
+  if (!text) return
+  const time = Math.max(duration, 1000, readingTime(text))
+  said = { text, until: Date.now() + time }
+  uni.showToast({ title: text, icon: 'none', duration: time })
+}
+
+/** Phones take the line away with the page that is closed: it comes back for the time that is left. */
+export function keepToast() {
+  const left = said.until - Date.now()
+  if (left > 300) uni.showToast({ title: said.text, icon: 'none', duration: left })
 }
 
 /** A message that has to be read: one button, then `onConfirm`. */

@@ -91,7 +91,7 @@ test.describe('a scanned staff code', () => {
 
     await open({ token, adminUserId: 7, latitude: '', longitude: '' })
     await expect(question).toBeVisible()
-    await page.getByText('登录', { exact: true }).tap()
+    await page.locator('.uni-modal').getByText('登录', { exact: true }).tap()
     await expect(page.getByText('林晓')).toBeVisible()
     expect(await page.evaluate(() => localStorage.getItem('sessionId'))).toContain('admin-7')
   })

@@ -1,4 +1,5 @@
 import { noteOpened, staysHere } from '@/device/steer'
+import { keepToast } from '@/globalData'
 import type { Address, Query, QueryOf } from '@/routes'
 import { uncover } from './mask'
 import { hasGoneOn, openedPages } from './pages'
@@ -65,7 +66,7 @@ function open(url: string, how: HowToOpen, onMissing?: () => void) {
 export function back(lowest: () => void = toHome, steps = 1) {
   if (hasGoneOn() || staysHere()) return
   const below = openedPages().length - 1
-  if (below > 0) uni.navigateBack({ delta: Math.min(steps, below) })
+  if (below > 0) uni.navigateBack({ delta: Math.min(steps, below), success: keepToast })
   else lowest()
 }
 

@@ -26,9 +26,10 @@ import { loggedIn, stored } from '@/stored'
 function leaveInPeace() {
   uni.addInterceptor('showActionSheet', { invoke: () => !hasGoneOn() })
   uni.addInterceptor('showModal', {
-    invoke({ title, content, showCancel }: UniApp.ShowModalOptions) {
+    invoke({ title, content, showCancel, fail }: UniApp.ShowModalOptions) {
       if (!hasGoneOn()) return
-      if (showCancel === false) showToast(content || title, 2000)
+      if (showCancel === false) showToast(content || title)
+      fail?.({ errMsg: 'showModal:fail left' })
       return false
     },
   })

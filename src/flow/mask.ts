@@ -5,13 +5,14 @@ let masks: { page?: object }[] = []
 
 /**
  * Covers the screen until the function that comes back is called, or the page is left: nobody has to wait elsewhere.
+ * Without `mask` it only says what is on its way.
  *
  *   const uncover = cover('上传中')
  */
-export function cover(title = '加载中') {
+export function cover(title = '加载中', mask = true) {
   const mine = { page: topPage()?.$vm }
   masks.push(mine)
-  uni.showLoading({ title, mask: true })
+  uni.showLoading({ title, mask })
   return () => keep(mask => mask !== mine)
 }
 

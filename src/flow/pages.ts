@@ -21,9 +21,9 @@ export interface Owner {
 /** Whether a component or its page has gone for good. The browser's runtime leaves some pages mounted that it has closed. */
 export const isGone = ({ $ }: Partial<Owner>) => $?.isUnmounted === true || $?.$pageInstance?.__isUnload === true
 
-/** Remembers the page on the screen; what it returns tells whether the user is still there. */
+/** Remembers the page that asks; what it returns tells whether the user is still there. */
 export function onThisPage() {
-  const page = topPage()?.$vm
+  const page = whoAsks()
   return () => topPage()?.$vm === page
 }
 

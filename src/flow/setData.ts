@@ -1,4 +1,5 @@
 import type { ComponentPublicInstance } from 'vue'
+import { asAnswer } from './pages'
 
 /** Changes several values at once; the callback runs when the screen shows them. */
 export function setData<T extends Pick<ComponentPublicInstance, '$nextTick'>>(
@@ -8,5 +9,5 @@ export function setData<T extends Pick<ComponentPublicInstance, '$nextTick'>>(
 ) {
   // eslint-disable-next-line no-restricted-syntax -- the type above checks the names
   Object.assign(this, changes)
-  if (callback) this.$nextTick(callback)
+  if (callback) this.$nextTick(asAnswer(callback))
 }

@@ -89,6 +89,12 @@ test('a card of the paid order leads its friend to the place that was paid for h
   await submitAndPay(app, '2260')
   await page.getByText('告知球友').tap()
   const { path } = (await device.calls('share')).at(-1)!.data as { path: string }
+  await app.open('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail', {
+    orderCode: new URL(path, app.origin).searchParams.get('orderCode')!,
+  })
+  await device.outcome('share', true)
+  await page.getByText('分享球友').tap()
+  expect(await device.calls('share')).toMatchObject([{ data: { path } }])
 
   await page.evaluate(() => localStorage.clear())
   await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))

@@ -211,6 +211,30 @@ test('a friend takes the place that was paid for him by the card of the order', 
   await friend.context().close()
 })
 
+test('a friend who has paid meanwhile is not paid for, and the order goes on without him', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  await page.getByText('林晓').tap()
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').waitFor()
+  const { orderCode } = (await device.pages()).at(-1)!.options
+  await app.open(orderPage, { orderCode })
+  await player(page, '林晓').getByRole('checkbox').tap()
+  await page.route('**/addGolfOrderNew', route => route.fulfill({ json: { code: 500, msg: '林晓的球位已支付' } }), {
+    times: 1,
+  })
+  await page.route('**/getGolfOrderInfo', async route => {
+    const answer = await (await route.fetch()).json()
+    Object.assign(answer.data.golfOrderUserVOS[1], { payState: 1, stateName: '已支付' })
+    await route.fulfill({ json: answer })
+  })
+  await page.getByText('立即支付').tap()
+  await expect(player(page, '林晓')).toContainText('已支付')
+  await expect(player(page, '陈志远').getByRole('checkbox')).toBeChecked()
+  await page.getByText('立即支付').tap()
+  await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
+})
+
 test('an order is not paid before the coupons that it has stored are there', async ({ app }) => {
   const { page, device } = app
   await openAtEight(app)

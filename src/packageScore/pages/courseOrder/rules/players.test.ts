@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import type { GolfOrderUser, GolfTtime } from '@/backend/golfOrder'
 import type { Id } from '@/rules/ids'
 import { orderBody } from './orderBody'
-import { aPlayer, couponsOfOthers, orderedPlayers, withFriend, withUser, type Player } from './players'
+import { aPlayer, couponsOfOthers, orderedPlayers, withFriend, withShares, withUser, type Player } from './players'
 import { priced, repriced, totals, unpriced } from './prices'
 import { noTeeTime } from './teeTimes'
 
@@ -38,6 +38,33 @@ describe('the place of whoever opens an invitation', () => {
 })
 
 const friend = { userId: 5, name: '许岚' }
+
+it('an order that is loaded again keeps what was chosen for those who can still be paid for', () => {
+  const load = (...shares: Partial<GolfOrderUser>[]) => orderedPlayers(shares.map(share), me.userId, '')
+  const [own, lin, free, gone] = load(
+    { childOrderId: 1, userId: 1 },
+    { childOrderId: 2, userId: 2 },
+    { childOrderId: 3 },
+    { childOrderId: 4 },
+  )
+  const chosen = [own, lin, free, gone, aPlayer(friend)].map(player => ({ ...player, checkPay: true }))
+  const now = load(
+    { childOrderId: 1, userId: 1 },
+    { childOrderId: 2, userId: 2, payState: 1 },
+    { childOrderId: 3, userId: 6 },
+    { childOrderId: 5, userId: 5 },
+    { childOrderId: 6, userId: 7 },
+  )
+  expect(withShares(chosen, now).map(({ userId, checkPay, share }) => [share?.childOrderId, userId, checkPay])).toEqual(
+    [
+      [1, 1, true],
+      [2, 2, false],
+      [3, 6, true],
+      [5, 5, true],
+      [6, 7, false],
+    ],
+  )
+})
 
 it('a friend takes the nameless place, unless somebody has been invited to it', () => {
   const players = [

@@ -73,6 +73,21 @@ export const orderedPlayers = (shares: GolfOrderUser[] | null | undefined, mySel
     })
   })
 
+/** The players after the order was loaded again: what was chosen stays for those who can still be paid for. */
+export function withShares(players: Player[], loaded: Player[]): Player[] {
+  const idOf = ({ share }: Player) => share?.childOrderId
+  const left = [...loaded]
+  const known = players.flatMap(player => {
+    const at = left.findIndex(now => (idOf(player) ? idOf(now) === idOf(player) : sameId(now.userId, player.userId)))
+    if (at < 0) return player.share ? [] : player
+    const [now] = left.splice(at, 1)
+    if (!isOpen(now)) return { ...now, key: player.key }
+    const { userId, name, realName, headPortrait } = now
+    return { ...player, ...(userId ? { userId, name, realName, headPortrait } : {}), share: now.share }
+  })
+  return [...known, ...left]
+}
+
 const isClosed = ({ share }: Player) => [3, 4, 5].includes(Number(share?.payState))
 
 /** Gives the user a place: the one that he is invited to, else a new one. `taken` is the share that the backend has to hear of. */

@@ -1,6 +1,6 @@
 import { addDays, today } from '../src/rules/days'
 import { samples } from '../standin/world/samples'
-import { expect, logInHere, test, urlOf, type App, type Query } from './app'
+import { expect, logInHere, paymentHeard, test, urlOf, type App, type Query } from './app'
 import { queries } from './queries'
 
 const ordersTab = 'pages/order/order'
@@ -141,6 +141,53 @@ for (const way of ways.filter(({ order }) => order !== 'addCombinationOrder')) {
   })
 }
 
+/** From the form to what the payment app is asked for. */
+async function payNow(app: App, way: Way) {
+  const { device } = app
+  await shown(app, way.button).tap()
+  if (way.asks) await agree(app)
+  if (!way.direct) await shown(app, '确认支付').tap()
+  await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
+  const [{ data }] = await device.calls('payment')
+  return Number((data as { amount: number | string }).amount)
+}
+
+const aClass: Way = {
+  name: 'a class',
+  route: 'packageCollege/pages/course/confirm/index',
+  query: queries['packageCollege/pages/course/confirm/index'][0],
+  button: '提交订单',
+  order: 'addCollegeClassOrder',
+  direct: true,
+}
+
+for (const way of [...ways, aClass]) {
+  test(`${way.name} is not offered for payment again while the backend has not heard of it`, async ({ app }) => {
+    const { page, device } = app
+    const offers = async () => {
+      await app.open(ordersTab)
+      await page.getByRole('tab', { name: '待付款' }).tap()
+      await page.waitForLoadState('networkidle')
+      await expect(page.locator('.card').first()).toBeVisible()
+      return page.getByText('立即支付', { exact: true }).count()
+    }
+    let paid = ''
+    await page.route('**/files/sandbox/paid/*', route => {
+      paid = route.request().url()
+      return route.fulfill({ json: { code: 200, data: true } })
+    })
+    await openForm(app, way)
+    await device.outcome('payment', true)
+    await payNow(app, way)
+    await expect(page.getByText('支付成功').last()).toBeVisible()
+    const early = await offers()
+
+    await fetch(paid, { method: 'POST' })
+    await paymentHeard(app)
+    expect(await offers()).toBe(early)
+  })
+}
+
 for (const way of ways) {
   test(`many taps on a slow line pay ${way.name} once, and it stays paid when the line goes`, async ({ app }) => {
     const { page, device } = app
@@ -217,12 +264,7 @@ for (const way of ways) {
     await expect.poll(yuan).toBe(price)
 
     await device.outcome('payment', true)
-    await shown(app, way.button).tap()
-    if (way.asks) await agree(app)
-    if (!way.direct) await shown(app, '确认支付').tap()
-    await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
-    const [{ data }] = await device.calls('payment')
-    expect(Number((data as { amount: number | string }).amount)).toBe(price)
+    expect(await payNow(app, way)).toBe(price)
   })
 }
 
@@ -249,14 +291,30 @@ for (const way of ways.filter(({ order }) => order !== 'addGolfOrder')) {
     await expect.poll(yuan).toBeGreaterThan(before)
 
     const price = await yuan()
-    await shown(app, way.button).tap()
-    if (way.asks) await agree(app)
-    if (!way.direct) await shown(app, '确认支付').tap()
-    await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
-    const [{ data }] = await device.calls('payment')
-    expect(Number((data as { amount: number | string }).amount)).toBe(price)
+    expect(await payNow(app, way)).toBe(price)
   })
 }
+
+test.describe('an extra charge', () => {
+  test.use({ scene: 'charge' })
+
+  test('is not asked for again while the backend has not heard of its payment', async ({ app }) => {
+    const { page, device } = app
+    await page.route('**/files/sandbox/paid/*', route => route.fulfill({ json: { code: 200, data: true } }))
+    await app.open(ordersTab)
+    await page.getByText('查看明细').tap()
+    await page.getByText('确认支付').tap()
+    await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
+    await device.outcome('payment', true)
+    await shown(app, '确认支付').tap()
+    await expect(page.getByText('支付成功')).toBeVisible()
+    const asked = page.waitForResponse('**/userGoodsNoPay')
+    await agree(app)
+    await asked
+    await expect(page.locator('.card').first()).toBeVisible()
+    await expect(page.getByText('您有一笔待支付费用')).toHaveCount(0)
+  })
+})
 
 const couponsGone = [
   {
@@ -330,12 +388,7 @@ for (const way of couponsGone) {
     await expect(page.getByText(/优惠券已失效/)).toBeVisible()
     await expect.poll(yuan).toBe(whole)
 
-    await shown(app, way.button).tap()
-    if (way.asks) await agree(app)
-    if (!way.direct) await shown(app, '确认支付').tap()
-    await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
-    const [{ data }] = await device.calls('payment')
-    expect(Number((data as { amount: number | string }).amount)).toBe(whole)
+    expect(await payNow(app, way)).toBe(whole)
   })
 }
 

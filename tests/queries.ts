@@ -280,7 +280,9 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageOther/pages/activity/signupdetail/index': [{ id: 1 }],
   'packageOther/pages/activity/integralrank/index': [{}],
   'packageScore/pages/activityModel/activityModel': [{}],
-  'packageOther/pages/payment/payment': [{ orderType: 7, childOrderCode: samples.hotelToPay.code, totalAmount: 930 }],
+  'packageOther/pages/payment/payment': [
+    { orderType: 7, childOrderCode: samples.hotelToPay.code, totalAmount: 930, title: '云栖湖度假酒店' },
+  ],
   'packageOther/pages/user/commonproblem/commonproblem': [{ type: 1 }, { type: 2 }],
   'packageOther/pages/user/setup/add/add': [{ id: 1 }, {}],
   'packageOther/pages/orderKp/orderHasKp': [

@@ -43,13 +43,6 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await expect.poll(() => app.device.route()).toBe('pages/order/order')
     expect(await app.device.calls('payment')).toHaveLength(2)
 
-    await paymentHeard(app)
-    const { ask } = await asUser(app, '13800000001')
-    const { data } = await ask<TripCardPayer[]>('search/tripCard/payUsers', { orderCode: 'XC000601' })
-    expect(data.filter(({ userId }) => userId === 1008)).toEqual([
-      expect.objectContaining({ payState: 1, isShareRoom: 1, shareRoomUserName: '苏婉清', priceOnlineTotal: 2680 }),
-    ])
-
     // He finds the trip among his own, and can change nothing of it.
     await app.open('packageA/pages/xck/index')
     const own = page.locator('.card', { hasText: '三亚打球看海' })
@@ -58,6 +51,13 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await open.tap()
     await expect(sheet.getByText('球友 · 1')).toBeVisible()
     await expect(sheet.getByText('本人')).toBeHidden()
+
+    await paymentHeard(app)
+    const { ask } = await asUser(app, '13800000001')
+    const { data } = await ask<TripCardPayer[]>('search/tripCard/payUsers', { orderCode: 'XC000601' })
+    expect(data.filter(({ userId }) => userId === 1008)).toEqual([
+      expect.objectContaining({ payState: 1, isShareRoom: 1, shareRoomUserName: '苏婉清', priceOnlineTotal: 2680 }),
+    ])
   })
 })
 

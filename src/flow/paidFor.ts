@@ -48,9 +48,12 @@ function keep(orderCode: string, payment: PaidFor) {
   stored.set('paidFor', orders)
 }
 
-/** For forms that have made or changed an order; `payment` is the code that is paid, where it is not the order's own. */
-export const rememberPaidFor = (orderCode: string, places: Place[], payment = '') =>
-  keep(orderCode, { ...all()[orderCode], wanted: places.map(({ userId }) => userId), payment, at: Date.now() })
+/**
+ * For forms that have made or changed an order. Without `places` it is paid as a whole; `payment` is the code that is paid,
+ * where it is not the order's own.
+ */
+export const rememberPaidFor = (orderCode: string, places: Place[] | undefined, payment = '') =>
+  keep(orderCode, { ...all()[orderCode], wanted: places?.map(({ userId }) => userId), payment, at: Date.now() })
 
 /**
  * The places that the user had ticked before his payment failed, so that he finds the same sum when he goes back to the

@@ -91,6 +91,10 @@ export function justPaid(orderCode: string | null | undefined): PaidFor | undefi
   return payment?.paidAt && Date.now() - payment.paidAt < longest ? payment : undefined
 }
 
+/** Whether that payment has been made, and the backend may not know of it yet. */
+export const isUnderWay = (code: string) =>
+  Object.entries(all()).some(([orderCode, { paidBy }]) => paidBy === code && justPaid(orderCode))
+
 /** The backend has said that it knows of the payment. */
 function forget(orderCode: string) {
   const known = all()[orderCode]

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { runtime } from '../../tests/runtime'
 import { payOrder, wechatPayment } from './payOrder'
 
@@ -7,10 +7,13 @@ vi.mock('@/device', () => phone)
 
 const fields = { appid: 'a', noncestr: 'b', package: 'c', partnerid: 'd', prepayid: 'e', timestamp: 'f', sign: 'g' }
 
+let orders = 0
+beforeEach(() => void orders++)
+
 function start(page = {}, options = {}, payType: 1 | 3 = 1) {
   const heard: string[] = []
   const outcome = { paid: () => heard.push('paid'), failed: () => heard.push('failed') }
-  payOrder(page, { ...wechatPayment(7, 'JD1'), payType }, outcome, options)
+  payOrder(page, { ...wechatPayment(7, `JD${orders}`), payType }, outcome, options)
   return heard
 }
 
@@ -54,6 +57,15 @@ it('makes one payment of many taps until the payment app has answered', () => {
   expect(heard).toEqual([])
 })
 
+it('takes no money again for what has just been paid', () => {
+  start()
+  runtime.lastSent().answer({ code: 200, ...fields })
+  phone.pay.mock.lastCall?.[1]()
+  start()
+  expect(runtime.sent).toHaveLength(1)
+  expect(runtime.shown.at(-1)).toContain('已经支付')
+})
+
 it('opens no payment app for a page that was left in the meantime', () => {
   phone.pay.mockClear()
   runtime.pages = [{ route: 'pages/order/order', options: {}, $vm: {} }]
@@ -83,7 +95,10 @@ it('calls no payment failed whose result is unknown, but shows the orders', () =
 it('settles an order with nothing to pay without the payment app', () => {
   phone.pay.mockClear()
   const heard = start({}, { amount: '0' })
-  expect(runtime.lastSent()).toMatchObject({ url: expect.stringMatching(/trade\/wxpay\/pay$/), data: { dto: 'JD1' } })
+  expect(runtime.lastSent()).toMatchObject({
+    url: expect.stringMatching(/trade\/wxpay\/pay$/),
+    data: { dto: `JD${orders}` },
+  })
   runtime.lastSent().answer({ code: 200 })
   expect([heard, phone.pay.mock.calls]).toEqual([['paid'], []])
 })

@@ -5,7 +5,7 @@ import { showToast, SureModal } from '@/globalData'
 import { onlyOnce } from './onlyOnce'
 import { openPage } from './openPage'
 import { onThisPage } from './pages'
-import { rememberPaid } from './paidFor'
+import { isUnderWay, rememberPaid } from './paidFor'
 
 /** Kinds of orders as payments name them; the orders tab counts its own way. */
 export const orderTypes = {
@@ -60,6 +60,11 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     else showToast(reason, 2000)
   }
 
+  // A page may be older than the payment, and the backend would take the money again.
+  if (isUnderWay(payment.orderCode)) {
+    options.ended?.()
+    return refused('这笔订单已经支付，正在确认，请稍后查看订单')
+  }
   onlyOnce(owner, 'pay', unlock => {
     const free = () => {
       unlock()

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { renderSVG } from 'uqr'
 import type { GolfRecordInfo } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
@@ -76,6 +76,59 @@ test('a hole that is entered without a line is on the card, and with the others 
   await expect.poll(scores).toEqual([2, -1])
   await expect(app.page.getByText('成绩已存在手机里，有信号时自动上传')).toBeHidden()
   expect(await app.device.route()).toBe(route)
+})
+
+test('a round on a line that comes and goes loses no score and leaves the card open', async ({ app }) => {
+  const { page, device } = app
+  const { ask } = await asUser(app, '13800000006')
+  // Writes are answered without data anyway, and what refuses one may mean it.
+  const ifRead = (json: object) => (route: Route) =>
+    route.request().url().includes('getGolfRecordInfo') ? route.fulfill({ json }) : route.abort()
+  // What becomes of each request about games, over and over. None is refused twice in a row.
+  const line: ((route: Route) => Promise<void>)[] = [
+    route => route.continue(),
+    ifRead({ code: 200, data: null }),
+    route => route.abort(),
+    route => route.continue(),
+    ifRead({ code: 500, msg: '系统繁忙' }),
+    route => route.fulfill({ contentType: 'text/html', body: '<html>Bad gateway</html>' }),
+    async route => {
+      await page.waitForTimeout(2500)
+      await route.continue()
+    },
+    route => route.fulfill({ json: { code: 601, msg: '请先登录' } }),
+    // Taken, but nobody hears of it.
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+  ]
+  let asked = 0
+  await app.open(route, { matchCode })
+  await expect(page.getByText('球局进行')).toBeVisible()
+  const games = /game\/(getGolfRecordInfo|updateGolf)/
+  await page.route(games, route => line[asked++ % line.length](route))
+  const round = [1, 0, 2, -1, 0, 1].map((score, hole): [number, number] => [score, hole % 3])
+  for (const [hole, scores] of round.entries()) await enter(page, `A${hole + 1}`, scores)
+  // The card has them all, whatever the backend knows.
+  const sums = round.reduce(([mine, his], [me, him]) => [mine + me, his + him])
+  await expect
+    .poll(() => totals(page))
+    .toContainEqual(expect.stringMatching(new RegExp(`^ToPar\\s+\\+${sums[0]}\\s+\\+${sums[1]}$`)))
+  expect(await device.route()).toBe(route)
+
+  await page.unroute(games)
+  await expect
+    .poll(
+      async () => {
+        const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+        return round.map((_, hole) => data.golfRecordDTOS!.map(player => player[`hole${hole + 1}`]))
+      },
+      { timeout: 40_000 },
+    )
+    .toEqual(round)
+  await expect(page.getByText('成绩没有保存')).toBeHidden()
+  expect(await device.route()).toBe(route)
 })
 
 test('scores stay with their hole when somebody changes the order meanwhile', async ({ app }) => {

@@ -28,7 +28,9 @@ it('keeps holes until the backend has them, whatever comes in place of an answer
     { code: 200, data: { ...game, golfRecordDTOS: [] } },
     { code: 600 },
     { code: 601, msg: '请先登录' },
-    // Refused once, nobody being there to enter the hole anew.
+    // Nobody is there to enter the hole anew: only a second refusal in a row counts.
+    { code: 500, msg: '系统繁忙' },
+    undefined,
     { code: 500, msg: '系统繁忙' },
   ]) {
     runtime.lastSent().answer(answer)

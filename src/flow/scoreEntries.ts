@@ -35,7 +35,7 @@ export interface ScoreEntry {
 const queue = reactive({ entries: [] as ScoreEntry[], read: false })
 /** The sheets that entries were made in: each tells a refusal as long as it is open, and says whether it did. */
 const refusals = new Map<number, (message?: string) => boolean>()
-/** Games that have refused an entry whose sheet had gone. Nobody can enter it anew, so it is sent once more. */
+/** Games that have just refused an entry whose sheet had gone. Nobody can enter it anew, so it is sent once more. */
 const refusedOnce = new Set<string>()
 /** Refused for good; told together once nothing more is sent. */
 const lost: string[] = []
@@ -117,6 +117,7 @@ function sendNext(missed: Set<string>) {
   }
   sending = true
   let settled = false
+  let refused = false
   const answered = ({ data: { code, msg } }: { data: { code?: number; msg?: string } }) => {
     // Without a code it was not the backend that answered; after a login it is asked again.
     if (code === undefined || code === 601) return
@@ -124,6 +125,7 @@ function sendNext(missed: Set<string>) {
       entry.sent = true
       keep()
     } else {
+      refused = true
       const told = refusals.get(entry.id)?.(msg)
       if (!told && !refusedOnce.has(gameOf(entry))) return void refusedOnce.add(gameOf(entry))
       forgetEntries([entry.id])
@@ -137,6 +139,7 @@ function sendNext(missed: Set<string>) {
     // These ask for a login or lead elsewhere: nothing more goes out until the user has seen to it.
     if (code === 600 || code === 601 || code === 700) return tellLost()
     if (!settled) missed.add(gameOf(entry))
+    if (!refused) refusedOnce.delete(gameOf(entry))
     sendNext(missed)
   }
   const { scores, stat, untouched } = entry

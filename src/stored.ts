@@ -80,9 +80,26 @@ export interface StoredRecords {
   packageNum: number
 }
 
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
+const isTexts = (value: unknown) => Array.isArray(value) && value.every(text => typeof text === 'string')
+
+/** Another version of the app may have kept another form: what cannot be read counts as missing. */
+const readable: { [K in keyof StoredRecords]?: (value: unknown) => boolean } = {
+  abroadHistory: isTexts,
+  chinaHistory: isTexts,
+  courtSearchHistory: isTexts,
+  collegeSearchHistory: isTexts,
+  scoreEntries: Array.isArray,
+  paidFor: orders => isRecord(orders) && Object.values(orders as object).every(isRecord),
+  draftForm: isRecord,
+}
+
 /** Synchronous storage; a missing key reads as the empty text. */
 export const stored = {
-  get: <K extends keyof StoredRecords>(key: K): StoredRecords[K] | '' => uni.getStorageSync(key),
+  get: <K extends keyof StoredRecords>(key: K): StoredRecords[K] | '' => {
+    const value = uni.getStorageSync(key)
+    return readable[key]?.(value) === false ? '' : value
+  },
   set: <K extends keyof StoredRecords>(key: K, value: StoredRecords[K]) => uni.setStorageSync(key, value),
   remove: (...keys: (keyof StoredRecords)[]) => keys.forEach(key => uni.removeStorageSync(key)),
 }

@@ -61,8 +61,7 @@ function isReadable(entry?: Partial<ScoreEntry> | null) {
 }
 
 function readQueue() {
-  const kept: unknown = stored.get('scoreEntries')
-  const entries = Array.isArray(kept) ? (kept as ScoreEntry[]) : []
+  const entries = stored.get('scoreEntries') || []
   queue.entries = entries.filter(isReadable)
   lost.push(...entries.flatMap(entry => (!isReadable(entry) && entry?.words) || []))
   if (queue.entries.length < entries.length) keep()

@@ -130,6 +130,12 @@ export interface AnnualSummary extends Partial<
   averageParList?: (number | string | null)[] | null
 }
 
+/** `ranking` is missing until the user has finished a round. */
+export interface FriendStatistics {
+  ranking?: number | null
+  linkManList?: FriendFigures[] | null
+}
+
 export interface FriendFigures {
   /** The friendship. */
   id: number
@@ -191,7 +197,7 @@ export interface RecordCalls {
   /** Nothing for somebody without a finished round. */
   'user/centre/getProgressCurve': { ask: object; answer: ProgressCurve | null }
   'user/centre/getAnnualSummary': { ask: object; answer: AnnualSummary | null }
-  'user/centre/getUserStatistics': { ask: object; answer: { ranking: number; linkManList: FriendFigures[] } }
+  'user/centre/getUserStatistics': { ask: object; answer: FriendStatistics }
   /** Months as "yyyy-MM", both included. */
   'user/centre/battleAnalysis': {
     ask: { startTime: string; endTime: string; battleUserId: string }

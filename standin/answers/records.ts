@@ -283,8 +283,9 @@ export const records: Answers<RecordCalls> = {
       .of(me)
       .map(({ id, friend, remark }) => ({ id, userId: friend.id, name: friend.name, remark, ...figures(friend.id) }))
       .sort((a, b) => (a.cardAvg ?? Infinity) - (b.cardAvg ?? Infinity))
-    const mine = figures(me.id).cardAvg ?? Infinity
-    return { ranking: 1 + linkManList.filter(({ cardAvg }) => (cardAvg ?? Infinity) < mine).length, linkManList }
+    const mine = figures(me.id).cardAvg
+    const ahead = linkManList.filter(({ cardAvg }) => (cardAvg ?? Infinity) < (mine ?? Infinity))
+    return { ranking: mine ? 1 + ahead.length : null, linkManList }
   },
   'user/centre/battleAnalysis': ({ startTime, endTime, battleUserId }, visit) => {
     const me = needUser(visit)

@@ -242,11 +242,13 @@ describe('a single thing', () => {
     expect(state).toMatchObject({ item, failed, loading: false, stale: Boolean(failed) })
   })
 
-  it('stays when it cannot be loaded again', () => {
-    const state = single<typeof thing>()
+  it('stays when it cannot be loaded again, and one that lasts also when the answer is empty', () => {
+    const state = single<typeof thing>({ lasting: true })
     loadSingle(state, asking(200, thing))
     loadSingle(state, asking(600))
     expect(state).toMatchObject({ item: thing, failed: 'login' })
+    loadSingle(state, asking(200))
+    expect(state).toMatchObject({ item: thing, failed: 'network', stale: true })
   })
 })
 

@@ -23,7 +23,7 @@ export const orderForm = () => ({
   orderCode: '',
   /** The order has been sent and not been loaded again since. */
   isSent: false,
-  order: single<SetMealOrderInfo>(),
+  order: single<SetMealOrderInfo>({ lasting: true }),
   goods: single<SetMealInfo>(),
   userList: [] as Slot[],
   isShared: false,

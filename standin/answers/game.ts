@@ -431,7 +431,7 @@ export const game: Answers<GameCalls> = {
     const fewestFirst = Number(type) === 1
     const ranked = rows
       .filter(({ num }) => fewestFirst || num > 0)
-      .sort((a, b) => (fewestFirst ? a.num - b.num : b.isHio - a.isHio || b.num - a.num))
+      .sort((a, b) => (fewestFirst ? a.num - b.num : (Number(type) === 2 && b.isHio - a.isHio) || b.num - a.num))
     return paged(ranked, ask)
   },
   'search/golf/game/sendSpeak': ({ matchCode, speak }, visit) => {

@@ -100,7 +100,10 @@ export const pk: Answers<PkCalls> = {
       userList: game.players.map(({ userId }) => {
         return { userName: visit.world.users.find(({ id }) => id === userId)?.name }
       }),
-      typeList: rules.map(({ id, typeTxt }) => ({ id, title: typeTxt })),
+      typeList: rules.map(({ id, typeTxt, title }, index) => {
+        const isNamed = rules.every((other, at) => at === index || other.typeTxt !== typeTxt)
+        return { id, title: isNamed ? typeTxt : `${index + 1} ${typeTxt} ${title ?? ''}`.trim() }
+      }),
       scoreList: rules.map(rule => ({ id: rule.id, itemList: sheetRows(game, rule) })),
     }
   },

@@ -68,8 +68,11 @@ export function pkPoints(game: Game, rule: PkRule): PkPoints {
     const par = Math.min(5, Math.max(3, parOf(game, hole))) as 3 | 4 | 5
     return strokes + ([0, 0, 0.5, 1, 2][Number(rule[`hole${par}LetrodType${slot}`])] ?? 0)
   }
-  const reward = Number(rule.rewardTypeRf) > 1 || Number(rule.rewardTypeRg) > 1
-  const bonus = (best: number, hole: number) => (reward ? ([0, 1, 3][Math.floor(parOf(game, hole) - best)] ?? 0) : 0)
+  // "无奖励", "小鸟1分 老鹰3分", "小鸟2分 老鹰5分"
+  const rewards = [[], [0, 1, 3], [0, 2, 5]][
+    Math.max(Number(rule.rewardTypeRf) || 1, Number(rule.rewardTypeRg) || 1) - 1
+  ]
+  const bonus = (best: number, hole: number) => rewards?.[Math.floor(parOf(game, hole) - best)] ?? 0
 
   const left = numbers(game.pk.noPkHoles)
   const valid = typeof rule.validHoles === 'string' ? numbers(rule.validHoles) : game.order
@@ -91,7 +94,7 @@ export function pkPoints(game: Game, rule: PkRule): PkPoints {
           two.at(-1)! - one.at(-1)!,
           two.reduce((sum, each) => sum + each, 0) / two.length - one.reduce((sum, each) => sum + each, 0) / one.length,
         ]
-        const ticked = rule.lsPkType123 || '1,2,3'
+        const ticked = rule.lsPkType123 ?? '1,2,3'
         const won = items.reduce((sum, item, index) => sum + (ticked.includes(`${index + 1}`) ? Math.sign(item) : 0), 0)
         if (won) {
           const [winners, losers] = won > 0 ? teams : teams.toReversed()
@@ -117,17 +120,20 @@ export function pkPoints(game: Game, rule: PkRule): PkPoints {
       waiting ||= !played
       const tied = played && type !== 1 && [...points.values()].every(value => value === 0)
       if (played) {
-        carried = tied && Number(rule.topholeType) > 1 ? carried + 1 : 0
+        // 2 "累计到下一洞", 3 "顶洞作废"
+        carried = tied && Number(rule.topholeType) === 2 ? carried + 1 : 0
         standing = standing.toSorted((a, b) => of(a) - of(b))
-        const open =
-          Number(rule.gpgxTypeId) === 1
-            ? potHoles < Number(rule.gpgxTypeVal)
-            : [...paid.values()].reduce((sum, each) => sum + each, 0) < Number(rule.gpgxTypeVal)
+        // So many holes pay, or so many points are paid in all.
+        const perHole = Number(rule.gpgxTypeId) === 1
+        const limit = Number(rule.gpgxTypeVal) || 0
         const losers = ids.filter(id => points.get(id)! < 0)
-        if (open && losers.length) {
+        if (losers.length && (!perHole || potHoles < limit)) {
           potHoles++
-          for (const id of losers)
-            paid.set(id, (paid.get(id) ?? 0) + (Number(rule.gpgxChouType) === 2 ? -points.get(id)! : 1))
+          for (const id of losers) {
+            const due = Number(rule.gpgxChouType) === 2 ? -points.get(id)! : 1
+            const left = perHole ? due : limit - [...paid.values()].reduce((sum, each) => sum + each, 0)
+            paid.set(id, (paid.get(id) ?? 0) + Math.min(due, left))
+          }
         }
       }
       return {

@@ -399,18 +399,18 @@ scorecard/wheat2 icon grains-fill gold
 scorecard/been-there stamp green : 打过
 scorecard/tmlogo logo
 scorecard/vs heading 120x80 action : VS
-badge/golf disc golf-fill green
-badge/medal disc medal-fill gold
-badge/bird disc bird-fill blue
-badge/eagle disc bird-fill gold
-badge/star disc star-fill gold
-badge/target disc target-fill green
-badge/trophy disc trophy-fill gold
-badge/friends disc users-three-fill blue
-badge/chat disc handshake-fill green
-badge/flag disc flag-pennant-fill green
-badge/map disc map-trifold-fill gold
-badge/place disc map-pin-fill green
+badge/golf icon golf-fill green
+badge/medal icon medal-fill gold
+badge/bird icon bird-fill blue
+badge/eagle icon bird-fill gold
+badge/star icon star-fill gold
+badge/target icon target-fill green
+badge/trophy icon trophy-fill gold
+badge/friends icon users-three-fill blue
+badge/chat icon handshake-fill green
+badge/flag icon flag-pennant-fill green
+badge/map icon map-trifold-fill gold
+badge/place icon map-pin-fill green
 score/pk_ground photo 750x560 hills-noon-match
 score/logo_bg icon trophy-fill green 260
 score/logo_text heading 396x146 white : 高球排行榜 | 看谁排在最前面
@@ -496,14 +496,14 @@ college/com258 disc newspaper-fill green
 college/com358 disc storefront-fill amber
 college/com458 disc airplane-tilt-fill action
 college/geren158 disc star-fill action
-college/ren158 disc seal-check-fill green
-college/ren258 disc thumbs-up-fill amber
-college/ren358 disc megaphone-simple-fill blue
-college/ren458 disc trend-up action
-college/ren558 disc handshake-fill amber
-college/ren658 disc eye-fill blue
-college/ren758 disc user-plus-fill green
-college/ren858 disc paper-plane-tilt-fill action
+college/ren158 icon seal-check-fill green
+college/ren258 icon thumbs-up-fill amber
+college/ren358 icon megaphone-simple-fill blue
+college/ren458 icon trend-up action
+college/ren558 icon handshake-fill amber
+college/ren658 icon eye-fill blue
+college/ren758 icon user-plus-fill green
+college/ren858 icon paper-plane-tilt-fill action
 college/p174 disc crown-simple-fill gold
 college/p274 disc house-fill green
 college/p374 disc user-plus-fill blue
@@ -542,15 +542,15 @@ user/m13 icon users-three green
 user/m14 icon calendar-star green
 user/m15 icon gear-six green
 user/m29-1 icon invoice green
-user/jiasu disc flag-pennant-fill gold brown
-user/tuihui disc ticket-fill gold brown
-user/miaosha disc timer-fill gold brown
-user/dingzhi disc suitcase-rolling-fill gold brown
-user/anquan disc shield-check-fill gold brown
-user/jifen disc note-pencil-fill gold brown
-user/youhui disc crown-simple-fill gold brown
-user/jifengjiasu disc rocket-launch-fill gold brown
-user/kefu disc headset-fill gold brown
+user/jiasu icon flag-pennant-fill brown
+user/tuihui icon ticket-fill brown
+user/miaosha icon timer-fill brown
+user/dingzhi icon suitcase-rolling-fill brown
+user/anquan icon shield-check-fill brown
+user/jifen icon note-pencil-fill brown
+user/youhui icon crown-simple-fill brown
+user/jifengjiasu icon rocket-launch-fill brown
+user/kefu icon headset-fill brown
 user/birthday-cake icon cake action
 user/observe icon chat-circle-dots faint
 user/bg_action0417 rules 750x8082 hills-golden-points : 打球攒积分 | 怎么参加 ; 点“马上报名”，马上生效 ; 报名后创建一场球局 ; 每场球都能累积积分 | 创建球局 ; 选好球场和开球时间 ; 2至4位球友都可以 ; 打完记分，球局结束 | 原始积分 ; 每完成一场球局得10分 ; 每带一位球友再加，三位满30分 ; 中途退出不计分 | 订单翻倍 ; 从订单创建的记分卡 ; 原始积分乘以2 ; 自己订场也算 | 围观加倍 ; 把记分卡转发到球友群 ; 有几位球友围观 ; 积分就乘以几 | 积分榜 ; 点“积分榜”看自己的名次 ; 每天更新一次 ; 还能看到离上一位差几分 | 秘赛期 ; 赛期内只看得到自己 ; 月底公布总榜 ; 同分者先到先得 | 奖品 ; 第1名 全年果岭费券 ; 第2至10名 双人球票 ; 前100名 现金券50元 | 领奖 ; 公布后七天内到账 ; 在“我的福利”里查看 ; 一年内有效 | 公平竞赛 ; 成绩由同组球友互相确认 ; 虚假球局不计分 ; 有疑问请联系客服 | 还等什么 ; 约上三位球友 ; 这个周末就开球 ; 积分从第一洞算起

@@ -465,8 +465,6 @@ group/icon_add721 disc plus line faint
 group/cover42 photo 750x420 lake-golden-cover
 my/back_zs ground 750x300 green
 my/qiuyoufenxiang908 photo 500x400 hills-morning-trip : 一起出发打球 | 行程都排好了
-my/girl1011 photo 150x150 person-woman-morning
-my/add1011 disc plus line faint
 my/opinionbg ground 750x520 mist
 my/jinrubottom823 icon caret-down faint
 my/jinrutop823 icon caret-up faint

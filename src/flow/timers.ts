@@ -120,7 +120,9 @@ export function everySecond(owner: Owner, step: () => void) {
 }
 
 /** Seconds as days and two-digit hours, minutes and seconds. */
-export function clock(seconds: number) {
+export function clock(left: number) {
+  // Something without an end, or past it, has nothing left.
+  const seconds = Math.max(0, left || 0)
   return {
     d: Math.floor(seconds / 86400),
     h: twoDigits((seconds % 86400) / 3600),

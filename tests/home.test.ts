@@ -94,6 +94,19 @@ test('every recommendation tab scrolls to its end, and no entry stands twice', a
     .toBe(6)
 })
 
+test('a city whose packages are refused shows none of others', async ({ app }) => {
+  const { page } = app
+  await openHome(app)
+  await page.locator('#navbar .tab', { hasText: '免签出境' }).tap()
+  const content = page.locator('.recommendations .content')
+  await expect(content.locator('.product').first()).toBeVisible()
+  const refusal = { code: 500, msg: '暂时没有套餐' }
+  await page.route('**/getForeignSetmealList', route => route.fulfill({ json: refusal }))
+  await content.locator('.chip').first().tap()
+  await expect(content.getByText(refusal.msg)).toBeVisible()
+  await expect(content.locator('.product')).toHaveCount(0)
+})
+
 test('a control inside a card acts alone, the rest of the card opens it', async ({ app }) => {
   const { page } = app
   await openHome(app)

@@ -30,6 +30,12 @@ test('the campaign sells the route that is chosen last', async ({ app }) => {
   await page.getByText('定制路线一', { exact: true }).tap()
   await page.getByText('定制路线二', { exact: true }).tap()
   await expect(page.getByText('百佳海南站 定制路线二')).toBeVisible()
+  const refusal = { code: 500, msg: '线路调整中' }
+  await page.route('**/getSetMealInfo', route => route.fulfill({ json: refusal }), { times: 1 })
+  await page.getByText('定制路线一', { exact: true }).tap()
+  await expect(page.getByText(refusal.msg)).toBeVisible()
+  await expect(page.getByText('立即报名')).toHaveCount(0)
+  await page.getByText('定制路线二', { exact: true }).tap()
   await page.getByText('立即报名').tap()
   await expect.poll(async () => (await device.opened()).at(-1)).toMatch(/SetmealDetailV1\?id=1263$/)
   await expect(page.locator('uni-page').last()).toContainText('百佳海南站 定制路线二')

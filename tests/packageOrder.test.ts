@@ -19,6 +19,13 @@ async function submitAndPay({ page, device }: App, amount: string) {
   )
 }
 
+/** The backend hears of a payment later than the user. */
+async function whenHeard(app: App, link: Record<string, string>) {
+  const { ask } = await asUser(app, '13800000001')
+  const order = async () => (await ask<SetMealOrderInfo>('search/setMeal/getSetMealOrderInfo', link)).data
+  await expect.poll(async () => (await order()).userList?.[0].payState).toBe(1)
+}
+
 test('two shares with a coupon are bought, paid and found in the orders', async ({ app }) => {
   const { page } = app
   await app.open(orderPage, { id: 1 })
@@ -95,9 +102,11 @@ test('a card of the paid order leads its friend to the place that was paid for h
   await device.outcome('share', true)
   await page.getByText('分享球友').tap()
   expect(await device.calls('share')).toMatchObject([{ data: { path } }])
+  const link = Object.fromEntries(new URL(path, app.origin).searchParams)
+  await whenHeard(app, link)
 
   await page.evaluate(() => localStorage.clear())
-  await app.open(orderPage, Object.fromEntries(new URL(path, app.origin).searchParams))
+  await app.open(orderPage, link)
   await logInHere(page, '13800000012')
   await expect(player(page, '方雨桐')).toContainText('已支付')
   await expect(page.locator('.player')).toHaveCount(2)

@@ -19,13 +19,6 @@ async function submitAndPay({ page, device }: App, amount: string) {
   )
 }
 
-/** The backend hears of a payment later than the user. */
-async function whenHeard(app: App, link: Record<string, string>) {
-  const { ask } = await asUser(app, '13800000001')
-  const order = async () => (await ask<SetMealOrderInfo>('search/setMeal/getSetMealOrderInfo', link)).data
-  await expect.poll(async () => (await order()).userList?.[0].payState).toBe(1)
-}
-
 test('two shares with a coupon are bought, paid and found in the orders', async ({ app }) => {
   const { page } = app
   await app.open(orderPage, { id: 1 })
@@ -103,7 +96,7 @@ test('a card of the paid order leads its friend to the place that was paid for h
   await page.getByText('分享球友').tap()
   expect(await device.calls('share')).toMatchObject([{ data: { path } }])
   const link = Object.fromEntries(new URL(path, app.origin).searchParams)
-  await whenHeard(app, link)
+  await paymentHeard(app)
 
   await page.evaluate(() => localStorage.clear())
   await app.open(orderPage, link)

@@ -9,7 +9,7 @@ import { onlyOnce } from './onlyOnce'
 import { locationProblem } from './ownPosition'
 import { back, openRoute, readJson, routeText } from './openPage'
 import { loadSingle, single, type Then } from './load'
-import { loadFirst, pagedList, type AskPageOf } from './pagedList'
+import { dropEntry, loadFirst, pagedList, type AskPageOf } from './pagedList'
 import { clock, countdown, later, poll } from './timers'
 
 describe('opening pages', () => {
@@ -204,6 +204,26 @@ describe('a paged list', () => {
     loadFirst(list, ask)
     asked[2].answer(page([1], 9))
     expect(list.ended).toBe(true)
+  })
+
+  it('neither repeats nor misses entries of a list that changes while it is read', () => {
+    const entries = (...ids: number[]) => page(ids.map(id => ({ id })) as never)
+    const list = pagedList<{ id: number }>()
+    loadFirst(list as never, ask)
+    asked[0].answer(entries(1, 2))
+    list.next?.()
+    asked[1].answer(entries(2, 3))
+    expect(list.items.map(({ id }) => id)).toEqual([1, 2, 3])
+
+    dropEntry(list, ({ id }) => id === 1)
+    list.next?.()
+    asked[2].answer(entries(3, 4))
+    list.next?.()
+    dropEntry(list, ({ id }) => id === 2)
+    asked[3].answer(entries(6))
+    asked[4].answer(entries(4, 5))
+    expect(asked.map(({ pageNum }) => pageNum)).toEqual([1, 2, 2, 3, 2])
+    expect(list.items.map(({ id }) => id)).toEqual([3, 4, 5])
   })
 
   it.each([

@@ -7,6 +7,7 @@ export interface PagedList<T> extends Load {
   /** No further page will come. */
   ended: boolean
   uncounted: boolean | number
+  by: string
 }
 
 interface Page<T> {
@@ -25,16 +26,39 @@ interface ListOptions extends LoadOptions {
    * are fewer entries than that.
    */
   uncounted?: boolean | number
+  /** The field that tells one entry from another of its type. */
+  by?: string
 }
 
 /** Says once how a list behaves; load-state under it shows its state, and loads on when its end comes near. */
-export const pagedList = <T>({ uncounted = false, ...options }: ListOptions = {}): PagedList<T> => ({
+export const pagedList = <T>({ uncounted = false, by = 'id', ...options }: ListOptions = {}): PagedList<T> => ({
   ...newLoad(options),
   items: [],
   pageNum: 0,
   ended: false,
   uncounted,
+  by,
 })
+
+/** Entries that move to the next page while the list is read come a second time there. */
+function unknown<T>({ items, by }: PagedList<T>, more: T[]) {
+  const nameOf = (item: T) => {
+    const { [by]: id, type, recommendtype } = Object(item) as Record<string, unknown>
+    return id === undefined ? item : [id, type, recommendtype].join()
+  }
+  const known = new Set(items.map(nameOf))
+  return more.filter(item => !known.has(nameOf(item)))
+}
+
+/** Takes out what has been deleted. Those after it have moved up, so the last page is asked for again. */
+export function dropEntry<T>(list: PagedList<T>, isGone: (item: T) => boolean) {
+  list.items = list.items.filter(item => !isGone(item))
+  list.pageNum = Math.max(0, list.pageNum - 1)
+  if (!list.loading) return
+  // What is on its way has been counted with it.
+  list.loading = false
+  list.next?.()
+}
 
 /**
  * Starts at page 1. What is on the screen stays until the answer is there; empty `items` first where it is no answer to
@@ -58,7 +82,7 @@ function loadPage<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
     data => {
       const page: Page<T> = Array.isArray(data) ? { list: data, pages: 1 } : (data ?? {})
       const items = page.list ?? page.records ?? []
-      list.items = pageNum === 1 ? items : [...list.items, ...items]
+      list.items = list.stale ? items : [...list.items, ...unknown(list, items)]
       list.pageNum = pageNum
       const count = list.items.length
       const last = list.uncounted

@@ -90,6 +90,15 @@ const ways: Way[] = [
   },
 ]
 
+const aClass: Way = {
+  name: 'a class',
+  route: 'packageCollege/pages/course/confirm/index',
+  query: queries['packageCollege/pages/course/confirm/index'][0],
+  button: '提交订单',
+  order: 'addCollegeClassOrder',
+  direct: true,
+}
+
 const push = (page: App['page'], url: string) =>
   page.evaluate(
     url => (globalThis as unknown as { device: { push: (to: object) => void } }).device.push({ state: '1', url }),
@@ -128,7 +137,7 @@ function withPrices(value: unknown, change: (price: number) => number): unknown 
 }
 
 // The price of a combination is what the backend asks beside its coupons: often nothing.
-for (const way of ways.filter(({ order }) => order !== 'addCombinationOrder')) {
+for (const way of [...ways, aClass].filter(({ order }) => order !== 'addCombinationOrder')) {
   test(`${way.name} without a price is not sold`, async ({ app }) => {
     const { page } = app
     await page.route(`${app.origin}/api/**`, async route => {
@@ -150,15 +159,6 @@ async function payNow(app: App, way: Way) {
   await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
   const [{ data }] = await device.calls('payment')
   return Number((data as { amount: number | string }).amount)
-}
-
-const aClass: Way = {
-  name: 'a class',
-  route: 'packageCollege/pages/course/confirm/index',
-  query: queries['packageCollege/pages/course/confirm/index'][0],
-  button: '提交订单',
-  order: 'addCollegeClassOrder',
-  direct: true,
 }
 
 for (const way of [...ways, aClass]) {
@@ -342,14 +342,16 @@ const couponsGone = [
       await page.locator('.layer').getByText('套票立减券', { exact: true }).tap()
     },
   },
-  {
-    ...ways.find(({ order }) => order === 'addSetMail220617')!,
-    list: 'getSetMealCoupon',
-    choose: async ({ page }: App) => {
-      await page.getByText('使用券').tap()
-      await page.locator('.ticket', { hasText: '50' }).first().tap()
-    },
-  },
+  ...ways
+    .filter(({ order }) => ['addSetMail220617', 'addSetMail221101'].includes(order))
+    .map(way => ({
+      ...way,
+      list: 'getSetMealCoupon',
+      choose: async ({ page }: App) => {
+        await page.getByText('使用券').tap()
+        await page.locator('.ticket', { hasText: '50' }).first().tap()
+      },
+    })),
   {
     name: 'a trip for several',
     route: 'packageA/pages/xck/detail',

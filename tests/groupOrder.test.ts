@@ -66,7 +66,6 @@ test('a payment that was left leads to the orders, where the order waits', async
   await app.open(groupPage, { id: samples.teeTimeInGroups.id })
   await player(app, '陈志远').getByText('优惠券').tap()
   await page.getByText('云栖湖专享券').tap()
-  await confirm(app)
   await expect(page.locator('.bar .price')).toHaveText('￥1120')
   await page.getByText('我已阅读并同意').tap()
   await device.outcome('payment', 'cancel')
@@ -83,7 +82,6 @@ test('an order that is refused for a coupon that is gone is paid without it', as
   await app.open(groupPage, { id: samples.teeTimeInGroups.id })
   await player(app, '陈志远').getByText('优惠券').tap()
   await page.getByText('云栖湖专享券').tap()
-  await confirm(app)
   await expect(page.locator('.bar .price')).toHaveText('￥1120')
   const refusal = { json: { code: 500, msg: '优惠券已失效，请重新选择' } }
   await page.route('**/getGolfCost', route =>

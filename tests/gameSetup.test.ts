@@ -1,6 +1,6 @@
 import type { GameOrder, GameSetup, GolfRecordInfo } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, test, type App } from './app'
+import { asUser, expect, logInHere, test, type App } from './app'
 
 const setupPage = 'packageScore/pages/addGame2/addGame2'
 const card = 'packageScore/pages/gameDetail2/gameDetail2'
@@ -115,4 +115,26 @@ test('the score tab leads to the game that is on, and from there home', async ({
   await expect.poll(() => device.pages()).toMatchObject([{ route: card, options: { matchCode: samples.gameOn.code } }])
   await page.getByRole('button', { name: '返回' }).tap()
   await expect.poll(() => device.route()).toBe('pages/index/index')
+})
+
+test('a lost answer does not lead past the game that is on', async ({ app }) => {
+  const { page, device } = app
+  await page.route('**/orderWeather/detail', route => route.abort(), { times: 2 })
+  await app.open('pages/index/score/score')
+  const enter = page.getByText('进入球局')
+  await enter.tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  expect(await device.route()).toBe('pages/index/score/score')
+  await enter.tap()
+  await expect.poll(() => device.pages()).toMatchObject([{ route: card, options: { matchCode: samples.gameOn.code } }])
+})
+
+test.describe('a guest', () => {
+  test.use({ person: 'guest' })
+
+  test('who logs in on the form of a new game is led to the one that is on', async ({ app }) => {
+    await app.open(setupPage)
+    await logInHere(app.page, '13800000001')
+    await expect.poll(() => app.device.route()).toBe(card)
+  })
 })

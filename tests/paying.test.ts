@@ -253,7 +253,8 @@ for (const way of ways) {
       }
     })
     await app.store({ token: 'ended' })
-    await shown(app, way.button).tap()
+    // What loads again after the look elsewhere may have brought the login already.
+    await shown(app, way.button).evaluate(button => (button as HTMLElement).click())
     // Some forms ask the backend before they ask the user.
     const login = page.getByText('登录获取礼包')
     await login.or(page.locator('.uni-modal')).first().waitFor()

@@ -76,6 +76,7 @@ declare module 'vue' {
     DayGrid: (typeof import('@/components/day-grid/day-grid.vue'))['default']
     MonthCalendar: (typeof import('@/components/month-calendar/month-calendar.vue'))['default']
     DealCosts: (typeof import('@/components/deal-costs/deal-costs.vue'))['default']
+    OldPrice: (typeof import('@/components/old-price/old-price.vue'))['default']
     OrderedDeal: (typeof import('@/components/ordered-deal/ordered-deal.vue'))['default']
     DealRoute: (typeof import('@/components/deal-route/deal-route.vue'))['default']
     DealText: (typeof import('@/components/deal-text/deal-text.vue'))['default']

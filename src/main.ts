@@ -3,12 +3,12 @@ import { createSSRApp } from 'vue'
 import App from './App.vue'
 import type { Owner } from './flow/pages'
 import { setData } from './flow/setData'
-import { $lang, startLocale } from './locale'
+import { $lang, $phrase, startLocale } from './locale'
 import { $picture } from './settings'
 
 export function createApp() {
   const app = createSSRApp(App)
-  Object.assign(app.config.globalProperties, { $lang, $picture, setData })
+  Object.assign(app.config.globalProperties, { $lang, $phrase, $picture, setData })
   // The runtime hands a page's query on to its root, where a `title` would take the place of the page's own.
   app.mixin({
     beforeCreate() {

@@ -46,6 +46,13 @@ export function $lang<T>(text: T): T {
   return typeof text === 'string' && Object.hasOwn(table, text) ? ((table[text] ?? text) as T) : text
 }
 
+/** Texts and figures in one line. Where words are parted by blanks, these get theirs. */
+export const $phrase = (...parts: (string | number | null | undefined)[]) =>
+  parts
+    .filter(part => part != null && part !== '')
+    .map($lang)
+    .join(['en', 'ko'].includes(currentLocale()) ? ' ' : '')
+
 /** Once, at the start. */
 export function startLocale() {
   const lang = stored.get('lang')

@@ -1,6 +1,6 @@
 import 'vue'
 import type { setData } from '@/flow/setData'
-import type { $lang } from '@/locale'
+import type { $lang, $phrase } from '@/locale'
 import type { $picture } from '@/settings'
 
 declare global {
@@ -29,6 +29,7 @@ declare module 'vue' {
   }
   interface ComponentCustomProperties {
     $lang: typeof $lang
+    $phrase: typeof $phrase
     $picture: typeof $picture
     setData: typeof setData
   }

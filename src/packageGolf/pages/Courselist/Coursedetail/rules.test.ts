@@ -13,6 +13,7 @@ import {
   readScene,
   sections,
   shownDay,
+  isFull,
   teeTimeCards,
 } from './rules'
 
@@ -50,6 +51,13 @@ it('every window is a card with its place in the backend’s lists, also when a 
     [1, 0, '09:00'],
     [1, 1, '07:00'],
   ])
+})
+
+it('calls a day full when every start is taken, and not while starts are unknown', () => {
+  const day = (...times: (string[] | null)[]): GolfTtime[] => [
+    { ...block(row(1)), list31: times.map(some => ({ timeBegin: '07:00', timeEnd: '10:00', times: some })) },
+  ]
+  expect([day([], []), day([], ['07:10']), day([], null), day()].map(isFull)).toEqual([true, false, false, false])
 })
 
 it.each([

@@ -65,6 +65,12 @@ export interface TeeTimeCard {
 export const teeTimeCards = (blocks: GolfTtime[]): TeeTimeCard[] =>
   blocks.flatMap((block, index) => (block.list31 ?? []).map((window, index31) => ({ index, index31, block, window })))
 
+/** Every start of the day is taken: its order page would refuse. */
+export function isFull(blocks: GolfTtime[]) {
+  const windows = blocks.flatMap(({ list31 }) => list31 ?? [])
+  return windows.length > 0 && windows.every(({ times }) => times?.length === 0)
+}
+
 /** What the foot of the page says, from the first price of the day. */
 export function footPrice(blocks: GolfTtime[], userMaxPrice: number) {
   const row = blocks[0]?.list32?.[0]

@@ -49,7 +49,9 @@ function scaleFor(points: MapPoint[], centre: MapPoint) {
     const middle = pixelAt(centre, zoom)
     return points.every(point => {
       const { x, y } = pixelAt(point, zoom)
-      return Math.abs(x - middle.x) < 150 && Math.abs(y - middle.y) < 70
+      // The way back stands in the upper left corner.
+      const isHidden = x - middle.x < -80 && y - middle.y < -10
+      return Math.abs(x - middle.x) < 150 && Math.abs(y - middle.y) < 70 && !isHidden
     })
   }
   return [10, 9, 8, 7, 6, 5, 4].find(fits) ?? 3

@@ -53,10 +53,10 @@ function buttonsOfKind(order: OrderListItem): OrderButton[] {
       if (state === 0) return [plain('取消订单', 'cancelSetemalOrder'), pay('setmealpay')]
       return [details, ...(state === 3 && order.typeName !== '旅游订单' ? [soft('立即使用', 'goToWraps')] : [])]
     case 4:
-      if (state === 1) return [pay('combinationpay'), details]
+      if (state === 1) return [details, pay('combinationpay')]
       return [...(state === 2 ? [plain('取消订单', 'cancelCombinationOrder')] : []), details]
     case 6:
-      return [...(state === 0 ? [plain('取消订单', 'cancelClassOrder'), pay('classpay')] : []), details]
+      return state === 0 ? [plain('取消订单', 'cancelClassOrder'), details, pay('classpay')] : [details]
     case 7:
       return [details]
     case 8:

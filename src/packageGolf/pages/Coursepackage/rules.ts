@@ -1,3 +1,4 @@
+import { sameId } from '@/rules/ids'
 import type { RegionFilter } from '@/rules/regionFilter'
 
 export interface PackageLabel {
@@ -9,7 +10,7 @@ export interface PackageLabel {
 export const labelChoices = (labels: PackageLabel[], opened?: PackageLabel): PackageLabel[] => [
   { id: 0, label: '查看全部' },
   ...(opened ? [opened] : []),
-  ...labels,
+  ...labels.filter(({ id }) => !sameId(id, opened?.id)),
 ]
 
 export const sorts = [

@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, tapQuickly, test } from './app'
 
 const planner = 'packageA/pages/xck/intelligentAI'
 
@@ -44,9 +44,34 @@ test('the planner asks for preferences, tells a plan piece by piece, and is left
   await expect(page.getByText('点击咨询在线客服完善行程')).toBeInViewport()
 
   await input.fill('云栖湖的果岭快吗')
-  await page.getByLabel('发送').tap()
+  await tapQuickly(page.getByLabel('发送'))
   await expect(page.getByText('什么时候去').nth(1)).toBeVisible()
   await page.getByLabel('返回').tap()
   await expect.poll(() => device.route()).toBe('pages/index/index')
   await expect.poll(() => closed).toEqual([true, true])
+})
+
+test('a question gets its form without courses to offer, and a late answer takes no chosen city away', async ({
+  app,
+}) => {
+  const { page } = app
+  await app.open(planner)
+  await expect(page.getByText('确认选择')).toHaveCount(1)
+  await page.route('**/getGolfSetMealSellByCity', route => route.fulfill({ json: { code: 500, msg: '稍后再试' } }))
+  await page.locator('textarea').fill('推荐去哪里打球')
+  await page.getByLabel('发送').tap()
+  await expect(page.locator('.own-words', { hasText: '推荐去哪里打球' })).toBeVisible()
+
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await page.route('**/getCityAround', async route => {
+    await released
+    await route.continue()
+  })
+  const chip = (name: string) => page.locator('.card').last().locator('.choice', { hasText: name })
+  await chip('三亚').tap()
+  await chip('昆明').tap()
+  release()
+  await expect(chip('琼海')).toBeVisible()
+  for (const name of ['三亚', '昆明']) await expect(chip(name)).toHaveClass(/chosen/)
 })

@@ -132,7 +132,7 @@ export async function openHome(app: App) {
 export async function logInHere(page: Page, phone: string) {
   await page.getByText('已阅读并同意', { exact: true }).tap()
   await page.getByLabel('手机号').locator('input').fill(phone)
-  await page.getByLabel('验证码').locator('input').fill('1234')
+  await page.getByLabel('验证码', { exact: true }).locator('input').fill('1234')
   await page.getByText('登录获取礼包').tap()
 }
 

@@ -1,4 +1,4 @@
-import { expect, tapQuickly, test } from './app'
+import { expect, logInHere, tapQuickly, test } from './app'
 
 const pages = 'packageCollege/pages/unauthorized'
 
@@ -23,6 +23,12 @@ test('a coach applies for certification with a picture and sees the result', asy
   await submit.tap()
   await expect(page.getByText('请阅读并同意《认证用户协议》')).toBeVisible()
   await page.getByRole('checkbox').tap()
+
+  await page.route('**/addUserSettled', route => route.fulfill({ json: { code: 600 } }), { times: 1 })
+  await submit.tap()
+  await logInHere(page, '13800000001')
+  await expect(page.getByText('登录获取礼包')).toBeHidden()
+  await expect(field('所属学院:')).toHaveValue('云栖湖高尔夫学院')
 
   const sent: unknown[] = []
   page.on('request', request => void (request.url().endsWith('addUserSettled') && sent.push(request.postDataJSON())))

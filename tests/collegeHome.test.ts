@@ -6,7 +6,7 @@ test.describe('somebody new', () => {
   test.use({ person: '13800000005' })
 
   test('follows a college from its training plan, finds what it publishes, and likes it', async ({ app }) => {
-    const { page } = app
+    const { page, device } = app
     await app.open(home)
     // It opens where the training camps are told of.
     await expect(page.getByRole('tab', { name: '精选' })).toHaveClass(/chosen/)
@@ -25,6 +25,12 @@ test.describe('somebody new', () => {
     await expect(like).toHaveText(String(before + 1))
     await like.tap()
     await expect(like).toHaveText(String(before))
+
+    await device.outcome('share', true)
+    await row.getByText('分享').tap()
+    await page.getByText('分享给微信好友').tap()
+    const [{ data }] = await device.calls('share')
+    expect(data).toMatchObject({ title: expect.stringContaining('推杆总是短') })
   })
 })
 

@@ -10,6 +10,7 @@ import { showToast } from '@/globalData'
 import type { Id } from '@/rules/ids'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'
+import { kindOf, picturesOf } from './rules'
 
 export function openCollege(id: Id | null | undefined) {
   if (id) openPage('/packageCollege/pages/college/detail/index', { id })
@@ -36,6 +37,20 @@ export function toggleLike(owner: object, item: CollegeArticle) {
 export function loadItem(item: Single<CollegeArticle>, id: string, arrived?: (item: CollegeArticle) => void) {
   loadSingle(item, (...then) => requestSearchJsonAjax('search/college/getCollegeArticleInfo', { id }, ...then), arrived)
 }
+
+const moment = '/packageCollege/pages/realTime/details/index'
+const sharedPages = {
+  article: '/packageCollege/pages/article/detail/index',
+  film: '/packageCollege/pages/video/detail/index',
+  moment,
+  '': moment,
+} as const
+
+/** The card of something that is shared out of a feed. */
+export const feedCard = (item: CollegeArticle) => ({
+  ...itemCard(item, sharedPages[kindOf(item)], [...picturesOf(item), ...picturesOf(item, true)]),
+  title: item.title ?? '',
+})
 
 /** The card that leads others to something that a college has published. */
 export const itemCard = (item: CollegeArticle, page: Address, pictures: string[]) => ({

@@ -75,12 +75,12 @@ function sendKeptScores() {
 }
 
 /** Every request tells where the user is: the backend finds out by the address that this one comes from. */
-export function locateUser(known: (city: string) => void = () => {}) {
+export function locateUser(known: (city: string) => void = () => {}, unknown: () => void = () => {}) {
   requestSearchJsonAjax(
     'search/golf/getLocation',
     {},
     ({ data: { data: place } }) => {
-      if (!place) return
+      if (!place) return unknown()
       stored.set('locationCountry', place.country)
       stored.set('locationProvince', place.province)
       stored.set('locationCity', place.city)

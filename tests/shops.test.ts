@@ -52,6 +52,8 @@ test('a visit to a shop is booked once, and its remark arrives whole', async ({ 
   expect(await device.route()).toBe('packageScore/pages/merchant/appointSuccess/index')
   expect(sent).toHaveLength(2)
   expect(sent[1]).toMatchObject({ bookDate: wednesday, bookTime: '10:30', uremark: remark, shopId: 1086 })
+  await page.getByText('查看预约进度').tap()
+  await expect.poll(device.route).toBe('packageScore/pages/merchant/home/index')
 })
 
 test('a claim waits on the phone with its place and photos, and is sent once', async ({ app }) => {

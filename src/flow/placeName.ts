@@ -43,9 +43,13 @@ interface Divisions {
 
 /**
  * Where a point is, which the phone also keeps from then on. Builds without the key of the service take the place that
- * the backend knows; failures change nothing.
+ * the backend knows.
  */
-export function regionAt({ latitude, longitude }: { latitude: number; longitude: number }, use: (at: Region) => void) {
+export function regionAt(
+  { latitude, longitude }: { latitude: number; longitude: number },
+  use: (at: Region) => void,
+  unknown: () => void,
+) {
   const keep = (at: Region) => {
     stored.set('locationCountry', at.country)
     stored.set('locationProvince', at.province)
@@ -53,8 +57,9 @@ export function regionAt({ latitude, longitude }: { latitude: number; longitude:
     use(at)
   }
   if (!settings.regionKey) {
-    return locateUser(city =>
-      use({ country: stored.get('locationCountry'), province: stored.get('locationProvince'), city }),
+    return locateUser(
+      city => use({ country: stored.get('locationCountry'), province: stored.get('locationProvince'), city }),
+      unknown,
     )
   }
   uni.request({
@@ -64,7 +69,11 @@ export function regionAt({ latitude, longitude }: { latitude: number; longitude:
     success: ({ data }) => {
       const { nation = '', province = '', city = '' } = (data as Divisions | null)?.result?.ad_info ?? {}
       if (province || city) keep({ country: nation, province, city })
+      else unknown()
     },
-    fail: ({ errMsg }) => console.info('the map service names no region:', errMsg),
+    fail: ({ errMsg }) => {
+      console.info('the map service names no region:', errMsg)
+      unknown()
+    },
   })
 }

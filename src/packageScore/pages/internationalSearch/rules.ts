@@ -39,8 +39,6 @@ export interface Destinations {
   index: IndexEntry[]
   hot: Destination[]
   sections: Section[]
-  /** Names that the search box knows. */
-  known: string[]
 }
 
 /** The entry of what stands above all sections. */
@@ -65,9 +63,6 @@ export const atHome = ({ common, hot, data }: DomesticDestinations): Destination
       off: name === everywhere,
     })),
   })),
-  known: (common ?? []).flatMap(({ provinces }) =>
-    (provinces ?? []).flatMap(({ province, cities }) => [province, ...(cities ?? [])]),
-  ),
 })
 
 export const abroad = ({ common, hot, data }: ForeignDestinations): Destinations => ({
@@ -90,7 +85,6 @@ export const abroad = ({ common, hot, data }: ForeignDestinations): Destinations
     remark,
     cities: (regionCityVOS ?? []).map(({ city, localName, state }) => ({ name: city, localName, off: state === 2 })),
   })),
-  known: (data ?? []).flatMap(({ countries }) => (countries ?? []).map(({ country }) => country)),
 })
 
 export interface Anchor {

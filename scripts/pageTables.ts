@@ -1,4 +1,5 @@
 import type { Plugin } from 'vite'
+import { mended } from './mended'
 
 /**
  * The start knows every route. Where the files of the pages are, and what each of them imports, is much longer: this
@@ -19,23 +20,28 @@ export function pageTables(startPage: string): Plugin {
     transform(code, id) {
       if (!id.endsWith('/pages-json-js')) return
       const folder = id.slice(0, id.lastIndexOf('/'))
-      const short = code
-        .replace(/const \w+Loader = \(\)=>import\('\.\/((\w+)\/[^']+)'\).*\nconst .*/g, (_, file, name) => {
+      const late = mended(
+        code,
+        /const \w+Loader = \(\)=>import\('\.\/((\w+)\/[^']+)'\).*\nconst .*/g,
+        (_, file, name) => {
           if (file === startPage) return ''
           const lines = tables.get(name) ?? []
           tables.set(name, lines)
           lines.push(`'/${file.replace(/\.\w+$/, '')}': () => import('${folder}/${file}'),`)
           return ''
-        })
-        .replace(
-          /\{\s*path:('[^']*'),(?:\s*alias:('[^']*'),)?\s*component:.*\s*loader: \w+Loader,\s*meta: (.*)\n\}/g,
-          (_, path, alias, meta) =>
-            alias
-              ? `route(${path}, ${meta}, ${alias}, () => import('./${startPage}'))`
-              : `route(${path}${meta === usual ? '' : ', ' + meta})`,
-        )
+        },
+      )
+      const short = mended(
+        late,
+        /\{\s*path:('[^']*'),(?:\s*alias:('[^']*'),)?\s*component:.*\s*loader: \w+Loader,\s*meta: (.*)\n\}/g,
+        (_, path, alias, meta) =>
+          alias
+            ? `route(${path}, ${meta}, ${alias}, () => import('./${startPage}'))`
+            : `route(${path}${meta === usual ? '' : ', ' + meta})`,
+      )
       const loaders = [...tables.keys()].map(name => `${name}: () => import('${folder}/page-table-${name}.js'),`)
       const ahead = [...code.matchAll(/"packages":\["([^\]]+)"\]/g)].flatMap(([, names]) => names.split('","'))
+      if (!ahead.length) this.error('No package that is fetched ahead was found')
       // Without a network they are fetched when they open.
       const fetches = ahead
         .filter(name => tables.has(name))

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { parseAst, type Plugin } from 'vite'
+import { mended } from './mended'
 
 /**
  * The browser runtime is one module, so whatever any page uses of it would be loaded at the start. This plugin takes
@@ -25,7 +26,10 @@ export function runtimeParts(startPage: string): Plugin {
     async transform(code, id) {
       if (!code.includes(name) || runtime.test(id)) return
       const found = await this.resolve(name, id)
-      parts ??= takeApart(mended(readFileSync(found!.id, 'utf8')), partId)
+      parts ??= takeApart(
+        mends.reduce((source, [pattern, by]) => mended(source, pattern, by), readFileSync(found!.id, 'utf8')),
+        partId,
+      )
       const written = code.replace(/import\s*\{([^}]*)\}\s*from\s*["']@dcloudio\/uni-h5["'];?/g, (_, list: string) =>
         list
           .split(',')
@@ -60,16 +64,16 @@ export function runtimeParts(startPage: string): Plugin {
   }
 }
 
-const mended = (source: string) =>
-  source
-    // All swipers share the variables that hold their listeners on the document, so only the last one takes its own away
-    // and each closed page with swipers stays in memory.
-    .replace(/function useTouchtrack\([^)]*\) \{/, '$& let __mouseMoveEventListener, __mouseUpEventListener;')
-    // A film that is broken, or paused at once, says so by its events; the refused start would only be an error that
-    // nobody hears.
-    .replace(/\bvideo\.play\(\);/g, 'video.play()?.catch(() => {});')
-    // The app draws a tab bar of its own.
-    .replace(/(function createTabBarTsx\(\w+\) \{)[^}]*\}/, '$1 return null }')
+const mends: [pattern: RegExp, by: string][] = [
+  // All swipers share the variables that hold their listeners on the document, so only the last one takes its own away
+  // and each closed page with swipers stays in memory.
+  [/function useTouchtrack\([^)]*\) \{/, '$& let __mouseMoveEventListener, __mouseUpEventListener;'],
+  // A film that is broken, or paused at once, says so by its events; the refused start would only be an error that
+  // nobody hears.
+  [/\bvideo\.play\(\);/g, 'video.play()?.catch(() => {});'],
+  // The app draws a tab bar of its own.
+  [/(function createTabBarTsx\(\w+\) \{)[^}]*\}/, '$1 return null }'],
+]
 
 function reachable(from: string[], next: (id: string) => readonly string[]) {
   const found = new Set(from)

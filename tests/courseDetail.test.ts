@@ -133,4 +133,13 @@ test.describe('a guest with a link', () => {
     await logInHere(page, '13800000001')
     await expect(price).toContainText('已省￥50')
   })
+
+  test('finds the coupon on the cards of every list', async ({ app }) => {
+    const { page } = app
+    await app.open(list)
+    const saved = page.getByText('已省￥')
+    await expect(saved.first()).toContainText('已省￥0')
+    await logInHere(page, '13800000001')
+    await expect(saved.first()).toContainText('已省￥50')
+  })
 })

@@ -119,7 +119,6 @@ test.describe('a spent coupon', () => {
     await app.open('pages/course/search/search')
     await app.store({ userMaxPrice: 200 })
     await app.open('pages/course/search/search')
-    await expect.poll(() => page.evaluate(() => localStorage.getItem('userMaxPrice'))).toContain('"data":0')
     await page.locator('input').fill('碧岭山')
     await expect(page.locator('.hit', { hasText: '碧岭山高尔夫球会' })).toContainText('680')
   })

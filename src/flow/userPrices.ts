@@ -1,62 +1,77 @@
-import { reactive } from 'vue'
-import { requestUserJsonAjax } from '@/component/common'
+import { onShow } from '@dcloudio/uni-app'
+import { getCurrentInstance, nextTick, reactive, watch } from 'vue'
+import { logins, requestUserJsonAjax } from '@/component/common'
 import { showToast } from '@/globalData'
 import { loggedIn, stored } from '@/stored'
-import { ignore, whenOk } from './answers'
+import { ignore, newest, whenOk } from './answers'
+import { topPage, type Owner } from './pages'
 
 let owner = loggedIn() && stored.get('userId')
 const paidBefore = owner ? stored.get('hasPayMoney') : 0
 
-/** What prices on cards depend on, the same on all pages. Pages load what they need each time they are shown. */
-export const userPrices = reactive({
-  /** The user's largest coupon in yuan: for hotels, packages and the rest. */
-  userMaxPrice: 0,
-  /** The largest that is valid for tee times. */
+const amounts = reactive({
+  userMaxPrice: owner ? Number(stored.get('userMaxPrice')) || 0 : 0,
   golfMaxPrice: 0,
-  /** What the user has paid so far; first-order lines show while it is 0 or less. NaN: not known, nothing is promised. */
   hasPayMoney: paidBefore === '' ? NaN : Number(paidBefore),
 })
+
+/**
+ * What prices depend on, the same on all pages. It is enough to read them where something is drawn: that loads them for
+ * the page, and again each time the page is shown or somebody logs in.
+ */
+export const userPrices = {
+  /** The user's largest coupon in yuan: for hotels, packages and the rest. */
+  get userMaxPrice() {
+    return loaded().userMaxPrice
+  },
+  /** The largest that is valid for tee times. */
+  get golfMaxPrice() {
+    return loaded().golfMaxPrice
+  },
+  /** What the user has paid so far; first-order lines show while it is 0 or less. NaN: not known, nothing is promised. */
+  get hasPayMoney() {
+    return loaded().hasPayMoney
+  },
+}
+
+const pages = new WeakSet<object>()
+
+function loaded() {
+  const part = getCurrentInstance() as Owner['$'] | null
+  const page = part ? (part.$pageInstance ?? part.root) : (topPage()?.$vm as Partial<Owner> | undefined)?.$
+  if (page && !pages.has(page)) {
+    pages.add(page)
+    onShow(load, page)
+    // Nothing may change while something is drawn.
+    nextTick(load)
+  }
+  return amounts
+}
+
+watch(logins, load)
 
 /** A guest has none of them, and nothing stays of whoever was there before. */
 function forgetOthers() {
   const user = loggedIn() && stored.get('userId')
   if (user === owner) return
   owner = user
-  Object.assign(userPrices, { userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: user ? NaN : 0 })
+  Object.assign(amounts, { userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: user ? NaN : 0 })
 }
 
-export function loadMaxCoupon() {
+function load() {
   forgetOthers()
-  requestUserJsonAjax(
-    'user/centre/getUserMaxPrice',
-    {},
-    whenOk(amount => {
-      userPrices.userMaxPrice = Number(amount) || 0
-      stored.set('userMaxPrice', userPrices.userMaxPrice)
-    }, ignore),
-  )
-}
-
-export function loadGolfCoupon() {
-  forgetOthers()
-  requestUserJsonAjax(
-    'user/centre/getUserMaxPrice',
-    { isGolf: 1 },
-    whenOk(amount => (userPrices.golfMaxPrice = Number(amount) || 0), ignore),
-  )
-}
-
-export function loadPaidAmount() {
-  forgetOthers()
-  requestUserJsonAjax(
-    'user/centre/getUserHasPayMoney',
-    {},
-    whenOk(amount => {
-      userPrices.hasPayMoney = Number(amount) || 0
-      stored.set('hasPayMoney', userPrices.hasPayMoney)
-    }, ignore),
-    showToast,
-  )
+  const take = (name: keyof typeof amounts) =>
+    newest(
+      amounts,
+      name,
+      whenOk<number>(amount => {
+        amounts[name] = Number(amount) || 0
+        if (name !== 'golfMaxPrice') stored.set(name, amounts[name])
+      }, ignore),
+    )
+  requestUserJsonAjax('user/centre/getUserMaxPrice', {}, take('userMaxPrice'))
+  requestUserJsonAjax('user/centre/getUserMaxPrice', { isGolf: 1 }, take('golfMaxPrice'))
+  requestUserJsonAjax('user/centre/getUserHasPayMoney', {}, take('hasPayMoney'), showToast)
 }
 
 /** The largest coupon in yuan that is valid at one child course. */

@@ -88,7 +88,7 @@ export function locateUser(known: (city: string) => void = () => {}, unknown: ()
       stored.set('longitude', place.longitude)
       known(place.city)
     },
-    showToast,
+    unknown,
   )
 }
 

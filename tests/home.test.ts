@@ -192,3 +192,20 @@ test.describe('a spent coupon', () => {
     await expect(page.locator('.sale', { hasText: '碧岭山' })).toContainText('680')
   })
 })
+
+test('refused requests leave no empty frames, are told once, and come back with one tap', async ({ app }) => {
+  const { page } = app
+  const answers = (url: URL) => url.pathname.startsWith('/api/')
+  await page.route(answers, route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }))
+  await openHome(app)
+  const again = page.getByText('重新加载')
+  await expect(again).toBeInViewport()
+  await expect(again).toHaveCount(1)
+  await expect(page.getByText('Tellmoor播报')).toBeHidden()
+  await page.unroute(answers)
+  await again.tap()
+  await expect(page.locator('.slot .carousel').first()).toBeVisible()
+  await expect(page.getByText('Tellmoor播报')).toBeVisible()
+  await expect(page.locator('.sale').first()).toBeVisible()
+  await expect(again).toBeHidden()
+})

@@ -1,12 +1,8 @@
 import type { ComponentPublicInstance } from 'vue'
 
 /** Tells how far below the top of the page an element stands, in px, and how far the page has been scrolled. */
-export function placeOf(
-  owner: ComponentPublicInstance,
-  selector: string,
-  got: (top: number, scrolled: number) => void,
-) {
-  const query = uni.createSelectorQuery().in(owner)
+export function placeOf(owner: object, selector: string, got: (top: number, scrolled: number) => void) {
+  const query = uni.createSelectorQuery().in(owner as ComponentPublicInstance)
   query.select(selector).boundingClientRect()
   query.selectViewport().scrollOffset(() => {})
   query.exec(([element, page]: [{ top: number; width: number } | null, { scrollTop: number } | null]) => {

@@ -53,6 +53,13 @@ export interface InvoiceApplication {
   email: string
 }
 
+export interface InvoiceDefaults {
+  money?: number | null
+  name?: string | null
+  dutyParagraph?: string | null
+  email?: string | null
+}
+
 export interface InvoiceCalls {
   /** 0 all orders, 1 with an invoice, 2 with one in handling, 3 without. */
   'user/centre/getUserInvoiceCenter': {
@@ -62,12 +69,7 @@ export interface InvoiceCalls {
   /** `key`: order codes as in the application. What the last invoice was made out to comes along. */
   'user/centre/getOrderPayMoneyAndInvoice': {
     ask: { key: string }
-    answer: {
-      money?: number | null
-      name?: string | null
-      dutyParagraph?: string | null
-      email?: string | null
-    }
+    answer: InvoiceDefaults
   }
   'user/centre/applyInvoice': { ask: InvoiceApplication; answer: null }
   'user/centre/getUserInvoice': { ask: { key: string }; answer: UserInvoice }

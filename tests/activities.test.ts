@@ -16,9 +16,7 @@ test('who signs up for a game for points creates a game and finds a place in the
   // Refused the second time, which leads nowhere.
   await app.open('packageOther/pages/activity/signupdetail/index', { id: 1 })
   await page.getByText('立即参与').tap()
-  await expect(dialog).toContainText('已报名')
-  await dialog.getByText('确定').tap()
-  await expect(dialog).toBeHidden()
+  await expect(page.locator('uni-toast')).toContainText('已报名')
   expect(await device.route()).toBe('packageOther/pages/activity/signupdetail/index')
 })
 

@@ -40,7 +40,6 @@ test('a place near a course is a favourite only once the backend says so', async
   await page.route('**/aroundShouChang', route => route.fulfill({ json: { code: 500, msg: '忙' } }), { times: 1 })
   await mark.tap()
   await page.getByText('收藏失败').waitFor()
-  await page.locator('.uni-modal__btn_primary').tap()
   await expect(page.getByRole('button', { name: '取消收藏' })).toHaveCount(0)
   await mark.tap()
   await expect(page.getByRole('button', { name: '取消收藏' })).toHaveCount(1)

@@ -82,7 +82,7 @@ async function slide({ page }: App, target: string, by: number) {
   await send('touchEnd')
 }
 
-test('the marker under the types of clubs and the strip above it choose one together', async ({ app }) => {
+test('the types of clubs are chosen by a tap, by the marker under them and by the strip above it', async ({ app }) => {
   const { page } = app
   await app.open(home, { tab: 1 })
   const open = page.locator('.labels [aria-selected=true]')
@@ -98,4 +98,9 @@ test('the marker under the types of clubs and the strip above it choose one toge
   await slide(app, '.marker', 100)
   await expect(open).toHaveText('其它杆')
   await expect(page.getByText('其它杆').last()).toBeVisible()
+
+  await page.locator('.labels').getByText('铁杆').tap()
+  await expect(open).toHaveText('铁杆')
+  await slide(app, '.marker', 75)
+  await expect(open).toHaveText('挖起杆')
 })

@@ -12,7 +12,6 @@ test('a game that is deleted from the history leaves the calendar, too', async (
   await expect(running).toHaveCount(1)
   await running.getByLabel('删除').tap()
   await page.getByText('确认删除').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
   await expect(running).toHaveCount(0)
   expect(await app.device.route()).toBe(`${user}/history/index`)
 

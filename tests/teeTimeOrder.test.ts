@@ -140,7 +140,6 @@ test('a time that somebody else has just taken is refused and chosen anew', asyn
   await expect(field(page, '开球时间')).toContainText('--')
   await page.getByText('立即支付').tap()
   await expect(page.getByText('请选择开球时间')).toBeVisible()
-  await page.getByText('确定', { exact: true }).tap()
 
   await field(page, '开球时间').tap()
   await expect(page.locator('.time', { hasText: '08:00' })).toHaveCount(0)

@@ -1,5 +1,5 @@
 import { launchMiniProgram, shareCard } from '@/device'
-import { SureModal, showToast } from '@/globalData'
+import { showToast } from '@/globalData'
 import { settings } from '@/settings'
 
 export { beforeAt } from '@/rules/dateLabel'
@@ -24,7 +24,7 @@ export function jumpMiniProgram(id: string, path = 'pages/index/tabbar') {
       launchMiniProgram(
         { id, path },
         () => {},
-        reason => (reason === 'missing' ? SureModal('提示', '请安装或更新微信') : showToast('跳转失败', 1500)),
+        reason => (reason === 'missing' ? showToast('请安装或更新微信') : showToast('跳转失败', 1500)),
       )
     },
   })

@@ -1,3 +1,4 @@
+import { showToast } from '@/globalData'
 import type { Address } from '@/routes'
 import { addDays, today } from '@/rules/days'
 import { openPage } from './openPage'
@@ -20,10 +21,5 @@ export function openProduct(kind: ProductKind, id: number | string) {
 /** Opens a course; what only its members can book is asked for. */
 export function openCourse({ id, isVip }: { id: number; isVip?: number | null }) {
   if (Number(isVip) !== 1) return openProduct('course', id)
-  uni.showModal({
-    content: '会员场请咨询客服',
-    showCancel: false,
-    confirmText: '知道了',
-    confirmColor: '#1485ee',
-  })
+  showToast('会员场请咨询客服')
 }

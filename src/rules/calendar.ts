@@ -4,8 +4,6 @@ import { localDate, monthGrid, today } from './days'
 export interface CalendarDay {
   /** "2027-01-07" */
   date: string
-  /** In place of the number: "今". */
-  text?: string
   /** Small, over the number, behind a little picture that `$picture` knows: arrival, weather. */
   above?: string
   icon?: string

@@ -71,7 +71,7 @@ home/indexfenxiang804 photo 500x400 range-morning : 您的场馆还没入驻 | �
 home/tpshare1129 photo 500x400 lake-golden-gift : 送你一张球票 | 点开就能领
 home/downloadapp1115 poster 750x1604 lake-morning-app : Tellmoor高球联盟 | 订场、订房、记分，一个应用就够 | 应用商店搜索“Tellmoor” | 新人首单全额返现金券
 home/newyear0108 photo 750x760 palms-golden-year : 新年第一杆 | 元旦特价场次已开放
-home/newyearpeople heading 300x96 white : 恭贺新春 | 球友同乐
+home/newyearpeople drifting 300x300 sparkle-fill gold
 home/bianpao0108 drifting 300x400 sparkle-fill gold
 home/bg_travel photo 750x1308 hills-morning-travel
 home/bg_act_detail photo 750x492 lake-golden-activity

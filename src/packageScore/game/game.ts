@@ -6,7 +6,7 @@ import { loadSingle, type Single } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { routeText, scannedJson } from '@/flow/openPage'
 import { forgetEntries, scoreEntries, sendScores, unsentEntries } from '@/flow/scoreEntries'
-import { showToast, SureModal } from '@/globalData'
+import { showToast } from '@/globalData'
 import { stored } from '@/stored'
 
 /** What the QR code of a game says. */
@@ -84,7 +84,7 @@ export function turnGame(page: object, matchCode: string, type: keyof typeof tur
     success: ({ confirm }) => {
       if (!confirm) return
       changeGame(page, { matchCode, ...change }, () => {
-        SureModal('', done)
+        showToast(done)
         changed()
       })
     },

@@ -40,5 +40,5 @@ test.each([
 
 test('days of a trip go on in the next month', () => {
   const days = [0, 1, 2, 3].map(index => dayOfTrip('2027-05-30 00:00:00', index))
-  expect(days).toEqual(['5-30', '5-31', '6-1', '6-2'])
+  expect(days).toEqual(['05月30日', '05月31日', '06月01日', '06月02日'])
 })

@@ -1,5 +1,5 @@
 import type { GroupTrip, TripUser } from '@/backend/groupTrips'
-import { addDays } from '@/rules/days'
+import { addDays, monthDay } from '@/rules/days'
 
 /** People who play together; free places are empty. */
 export interface TripGroup {
@@ -34,4 +34,4 @@ export function isFree(groups: TripGroup[], { group, index }: Slot) {
 
 /** The day of a trip by its place in it, as 1-5. */
 export const dayOfTrip = (startDate: string | null | undefined, index: number) =>
-  startDate ? addDays(startDate, index).slice(5).split('-').map(Number).join('-') : ''
+  startDate ? monthDay(addDays(startDate, index)) : ''

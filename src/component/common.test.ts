@@ -71,7 +71,7 @@ describe('requests', () => {
   )
 
   it('open the login sheet of the page when the session has ended', () => {
-    const frame = { noLogin: false, showLoginModal: false, showContact: false }
+    const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(runtime.pages[0].$vm, frame)
     heard({ code: 600 })
     expect(frame.showLoginModal).toBe(true)
@@ -187,7 +187,7 @@ describe('a late answer', () => {
   })
 
   it('opens no login over another page', () => {
-    const frame = { noLogin: false, showLoginModal: false, showContact: false }
+    const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(other.$vm, frame)
     requestSearchJsonAjax(path, {})
     pages().push(other)
@@ -246,7 +246,7 @@ describe('the visit report', () => {
   })
 
   it('leaves the sheet open when another request has asked for a login meanwhile', () => {
-    const page = { noLogin: false, showLoginModal: false, showContact: false }
+    const page = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(runtime.pages[0].$vm, page)
     addUserFrom(page)
     const visit = runtime.lastSent()

@@ -6,7 +6,7 @@ import { isFilm } from '@/rules/webAddress'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'
 import { whenOk } from './answers'
-import { onlyOnce } from './onlyOnce'
+import { quietlyOnce } from './onlyOnce'
 import { routeText } from './openPage'
 
 /** Likes an evaluation or takes the like back; the record changes when the backend has said yes. */
@@ -17,7 +17,7 @@ export function likeEvaluation(owner: object, item: EquipEvaluation, changed?: (
     item.likeNum = (Number(item.likeNum) || 0) + (likeNum ? -1 : 1)
     changed?.()
   })
-  onlyOnce(owner, `like ${item.id}`, done =>
+  quietlyOnce(owner, `like ${item.id}`, done =>
     requestUserJsonAjax('user/equip/updateEvaluationLikeNum', { id: item.id, likeNum }, liked, showToast, done),
   )
 }

@@ -1,5 +1,5 @@
 import type { ComponentPublicInstance } from 'vue'
-import { onlyOnce } from './onlyOnce'
+import { quietlyOnce } from './onlyOnce'
 import { later } from './timers'
 
 /**
@@ -14,7 +14,7 @@ export function findPassed(
 ) {
   const found = (elements: UniApp.NodeInfo[]) =>
     use(elements.filter(({ top = 0 }) => top < edge()).map(({ id = '' }) => id))
-  onlyOnce(owner, `passed ${selector}`, done =>
+  quietlyOnce(owner, `passed ${selector}`, done =>
     later(owner, 100, () => {
       done()
       const query = uni.createSelectorQuery().in(owner)

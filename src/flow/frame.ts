@@ -10,6 +10,8 @@ export interface Frame {
   noLogin: boolean
   showLoginModal: boolean
   showContact: boolean
+  /** How much is on its way that the page's buttons wait for. */
+  sending: number
   /** What the permission is for that the system asks for, as a title and a sentence. */
   permission?: readonly [title: string, reason: string]
 }
@@ -54,6 +56,17 @@ export function closeTopLayer(page: object) {
   const top = layersOf(page).at(-1)
   top?.close()
   return Boolean(top)
+}
+
+/** The buttons of the page are dim until what this returns is called. */
+export function showSending() {
+  const frame = topFrame()
+  let isSent = !frame
+  if (frame) frame.sending++
+  return () => {
+    if (!isSent) frame!.sending--
+    isSent = true
+  }
 }
 
 /** Customer service, by phone or chat. */

@@ -5,7 +5,7 @@ import type { Id } from '@/rules/ids'
 import { loggedIn } from '@/stored'
 import { whenOk } from './answers'
 import { openLogin } from './frame'
-import { onlyOnce } from './onlyOnce'
+import { quietlyOnce } from './onlyOnce'
 
 /**
  * The end callback of what only a user can do: a visitor gets the login sheet, or is told to log in. Users whose session
@@ -23,7 +23,7 @@ export function toggleMark(
   changed: (isMarked: 0 | 1, words: string | null) => void,
 ) {
   const wasMarked = Number(isMarked) > 0
-  onlyOnce(owner, `mark ${type} ${id}`, done =>
+  quietlyOnce(owner, `mark ${type} ${id}`, done =>
     requestUserJsonAjax(
       wasMarked ? 'user/centre/deleteCollect' : 'user/centre/addCollect',
       { collectId: id ?? '', type },

@@ -2,7 +2,7 @@ import type { CollegeArticle, CollegeClass } from '@/backend/college'
 import { requestSearchJsonAjax } from '@/component/common'
 import { whenOk } from '@/flow/answers'
 import { orLogin } from '@/flow/mark'
-import { onlyOnce } from '@/flow/onlyOnce'
+import { quietlyOnce } from '@/flow/onlyOnce'
 import { loadSingle, type Single } from '@/flow/load'
 import { openPage, routeText } from '@/flow/openPage'
 import type { Address } from '@/routes'
@@ -29,7 +29,7 @@ export function toggleLike(owner: object, item: CollegeArticle) {
     item.likeNum = Math.max(0, Number(item.likeNum ?? 0) + (item.isLike ? -1 : 1))
     item.isLike = !item.isLike
   }
-  onlyOnce(owner, `like ${item.id}`, done =>
+  quietlyOnce(owner, `like ${item.id}`, done =>
     requestSearchJsonAjax(path, { id: item.id }, whenOk(changed), showToast, orLogin(done)),
   )
 }

@@ -175,6 +175,17 @@ test('an order paid from its details says so when its buyer comes back', async (
   expect((await device.pages()).length).toBe(1)
 })
 
+test('a group purchase brings friends into the order that was made', async ({ app }) => {
+  const { page, device } = app
+  await app.open(orderPage, { id: 10, isBuy: 0 })
+  await page.getByText('林晓').tap()
+  await player(page, '陈志远').getByRole('checkbox').tap()
+  await page.getByText('提交订单', { exact: true }).tap()
+  await page.getByText('邀请好友拼单').tap()
+  const [{ data }] = await device.calls('share')
+  expect(data).toMatchObject({ path: expect.stringMatching(/Setmeal_comfirm\?orderCode=\w+/) })
+})
+
 test.describe('when somebody else is faster', () => {
   test.use({ scene: 'overtaken' })
   test('the order is refused with its reason, and the form keeps what it holds', async ({ app }) => {

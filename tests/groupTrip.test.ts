@@ -94,8 +94,7 @@ test('a trip is published, a friend joins it and takes the last seat of a ride, 
   // Somebody else still sees the seat.
   await app.store(await logIn(app.origin, late))
   await next.getByText('申请拼座').tap()
-  await expect(next.getByText('拼座失败')).toBeVisible()
-  await next.getByRole('tab', { name: '球友拼车' }).tap()
+  await expect(next.getByText('座位已满')).toBeVisible()
   await expect(next.getByText('已满座')).toHaveCount(2)
   await expect(next.getByText('申请拼座')).toHaveCount(0)
 })

@@ -1,4 +1,4 @@
-import type { GroupMember } from '../src/backend/friends'
+import type { GroupMember, LinkMan } from '../src/backend/friends'
 import { addDays, today } from '../src/rules/days'
 import { asUser, expect, logInHere, test, type App } from './app'
 
@@ -63,25 +63,48 @@ test('friends from three lists are picked for a tee time, each once', async ({ a
 
 test('a friend who is searched for gets another name and joins those who are checked', async ({ app }) => {
   const { page } = app
-  await pickPlayers(app)
-  await page.getByRole('checkbox', { name: '选择何静' }).tap()
-  await page.getByText('搜索全部球友/好友').tap()
-  const field = page.locator('uni-page').last().locator('input')
   const find = async (name: string) => {
+    const field = page.locator('uni-page').last().locator('input')
     await field.fill(name)
     await field.press('Enter')
   }
-  // Who was found first stays chosen while others are searched for.
-  await find('林晓')
-  await page.getByRole('checkbox', { name: '选择林晓' }).last().tap()
+  await app.open(friendsPage)
+  await page.getByText('搜索全部球友/好友').tap()
   await find('周启明')
   await page.getByText('周启明(老周)').last().tap()
   await page.getByLabel('球友姓名').locator('input').fill('周律师')
   await page.getByText('保存', { exact: true }).tap()
   await page.locator('uni-modal').getByText('确定').tap()
-  await page.getByRole('checkbox', { name: '选择周启明(周律师)' }).last().tap()
+
+  await pickPlayers(app)
+  await page.getByText('何静', { exact: true }).locator('visible=true').tap()
+  await page.getByText('搜索全部球友/好友').tap()
+  // Who was found first stays chosen while others are searched for.
+  await find('林晓')
+  await page.getByRole('checkbox', { name: '选择林晓' }).last().tap()
+  await find('周启明')
+  await page.getByText('周启明(周律师)').last().tap()
   await confirm(app)
   await expectPlayers(app, ['何静', '周启明', '林晓', '陈志远'])
+})
+
+test('an opponent stays chosen while the list is sorted anew', async ({ app }) => {
+  const { page } = app
+  // She has only played with the user.
+  const { ask } = await asUser(app, '13800000001')
+  const { data: friends } = await ask<LinkMan[]>('user/centre/getLinkManList', {})
+  await ask('user/centre/deleteLinkMan', { id: friends.find(({ name }) => name === '苏婉清')?.id })
+  const partner = page.getByText('苏婉清', { exact: true }).locator('visible=true')
+  await app.open('packageA/pages/battleAnalysis/battleAnalysis')
+  await page.getByText('选择对手').tap()
+  await expect(page.getByText('选择对手').last()).toBeVisible()
+  await page.getByText('历史同组').tap()
+  await partner.tap()
+  await page.route('**/getLinkManList_other', () => {})
+  await page.getByText('按差点排序').tap()
+  await expect(partner).toHaveCount(0)
+  await confirm(app)
+  await expect(partner).toBeVisible()
 })
 
 test('a new group gets its first friend', async ({ app }) => {

@@ -1,4 +1,5 @@
-import { expect, logIn, test } from './app'
+import type { GroupInfo } from '../src/backend/friends'
+import { asUser, expect, logIn, test } from './app'
 
 test('a group goes on under a new owner', async ({ app }) => {
   const { page } = app
@@ -38,6 +39,20 @@ test('a group goes on under a new owner', async ({ app }) => {
   await page.getByText(notice).tap()
   await expect(page.locator('textarea')).toHaveValue(notice)
   await expect(page.getByText('编辑', { exact: true })).toHaveCount(0)
+})
+
+test('two members who each add a cover keep both', async ({ app }) => {
+  const { page } = app
+  await app.open('packageScore/pages/group/groupdetail/index', { id: 601 })
+  await expect(page.getByText('成员 5')).toBeVisible()
+  const friend = await asUser(app, '13800000002')
+  const covers = async () => (await friend.ask<GroupInfo>('user/centre/getUserGroupInfo', { id: 601 })).data.showPic
+  await friend.ask('user/centre/addUserGroup', { id: 601, showPic: '/files/photos/lake-1.png' })
+  await app.device.outcome('camera', ['one.png'])
+  await app.device.outcome('upload', JSON.stringify({ code: 200, data: { resutlt: '/files/photos/food-40.png' } }))
+  await page.getByLabel('编辑群封面').first().tap()
+  await page.getByText('添加封面').tap()
+  await expect.poll(covers).toMatch(/lake-1.png,.*food-40.png$/)
 })
 
 test('photos are added to the album, and only the own ones go', async ({ app }) => {

@@ -21,12 +21,21 @@ test('a game that is deleted from the history leaves the calendar, too', async (
 
 test('the company is edited where the profile shows it', async ({ app }) => {
   const { page } = app
+  const field = page.getByLabel('公司').locator('input')
+  const save = page.getByText('保存')
   await app.open(`${user}/personal2/index`)
   await page.getByText('公司', { exact: true }).tap()
-  await page.getByLabel('公司').locator('input').fill('A&B 100%设计')
-  await page.getByText('保存').tap()
-  await expect(page.getByText('A&B 100%设计')).toBeVisible()
-  expect(await app.device.route()).toBe(`${user}/personal2/index`)
+  await field.fill('A&B 100%设计')
+  let answer = () => {}
+  await page.route('**/updateUserCard', route => void (answer = () => void route.continue()))
+  await page.route('**/getUserCardInfo', () => {})
+  await save.tap()
+  await expect(save).toHaveCSS('opacity', '0.5')
+  answer()
+  // The profile knows it before it has loaded again.
+  await page.getByText('A&B 100%设计').tap()
+  await expect(field).toHaveValue('A&B 100%设计')
+  await expect(save).toHaveCSS('opacity', '1')
 })
 
 test('a partner who has been added for an invitation is not added again', async ({ app }) => {

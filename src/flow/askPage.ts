@@ -3,6 +3,7 @@ import type { EquipEvaluation } from '@/backend/equip'
 import type { TripCourt, TripHotel } from '@/backend/groupTrips'
 import type { PkPlayer, PkRule, PkSettings } from '@/backend/pk'
 import type { SetMealCard } from '@/backend/setMeal'
+import type { UserCard } from '@/backend/user'
 import type { Address, QueryOf } from '@/routes'
 import type { Id } from '@/rules/ids'
 import { openPage } from './openPage'
@@ -25,6 +26,10 @@ export interface PageAnswers {
   callSelectCover: string
   /** What the user now calls a friend; empty for his own name. */
   callSetRemark: string
+  /** What has been saved about the user's company, or a group. */
+  callSaveCompany: Pick<UserCard, 'company' | 'companyAddress' | 'industry' | 'position'>
+  callSaveInform: string
+  callSaveOwner: number
   /** What is chosen for a day of a trip; nothing when that is taken back. */
   callCheckCourt: TripCourt | undefined
   callSelCourt: { id: number; name: string }

@@ -96,6 +96,9 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
   )
 }
 
+/** Something has been saved: an answer that is on its way may still be without it. */
+export const askAnew = (state: Load) => void (state.loading && state.again?.())
+
 export interface Single<T> extends Load {
   item: T | null
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { ageText, inOrder } from './rules'
+import { ageText, changedCovers, inOrder } from './rules'
 
 it.each([
   ['2027-03-10 11:59:40', '刚刚'],
@@ -11,6 +11,18 @@ it.each([
   ['2027-03-10 12:10:00', '03月10日12:10'],
 ])('a trip announced at %s is from %s', (addTime, text) => {
   expect(ageText(addTime, new Date(2027, 2, 10, 12))).toBe(text)
+})
+
+it.each([
+  [['a', 'b'], 'a', 'new', ['new', 'b']],
+  [['a', 'b'], 'a', undefined, ['b']],
+  // Somebody else has changed them meanwhile.
+  [['a', 'theirs'], undefined, 'new', ['a', 'theirs', 'new']],
+  [['theirs'], 'a', 'new', ['theirs', 'new']],
+  [['theirs'], 'a', undefined, ['theirs']],
+  [['a', 'b', 'theirs'], undefined, 'new', undefined],
+])('of the covers %o, %s becomes %s', (covers, old, url, left) => {
+  expect(changedCovers(covers, old, url)).toEqual(left)
 })
 
 it('puts the owner first, then the creator, each once', () => {

@@ -150,6 +150,10 @@ test('scores stay with their hole when somebody changes the order meanwhile', as
   await app.open(route, { matchCode })
   await app.page.getByRole('button', { name: '周启明 A2', exact: true }).tap()
   await app.page.getByRole('button', { name: '周启明 +1', exact: true }).tap()
+  // The back key closes the choice of holes alone.
+  await app.page.getByText('Hole A2', { exact: true }).tap()
+  await app.page.getByText('B9', { exact: true }).last().waitFor()
+  await app.device.backKey()
   await ask('search/golf/pk/updateHolePm', { matchCode, hole1: 2, hole2: 5 })
   await expect(app.page.locator('.column').nth(1)).toContainText('A5', { timeout: 10_000 })
   await app.page.getByText('保存本洞成绩').tap()

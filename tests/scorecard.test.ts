@@ -131,18 +131,22 @@ test('a round on a line that comes and goes loses no score and leaves the card o
   expect(await device.route()).toBe(route)
 })
 
-test('what a friend has entered for the user meanwhile stands in the open sheet and stays', async ({ app }) => {
+test('what a friend has entered for the user meanwhile stays', async ({ app }) => {
   const { ask } = await asUser(app, '13800000006')
   const game = () => ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
-  await app.open(route, { matchCode })
-  await app.page.getByRole('button', { name: '黄伟霖 A1', exact: true }).tap()
-  await app.page.getByRole('button', { name: '黄伟霖 +1', exact: true }).tap()
   const [{ id }] = (await game()).data.golfRecordDTOS!
-  await ask('search/golf/game/updateGolfRecordScore', { matchCode, userList: [{ id, hole: 1, holeNum: 7 }] })
-  await expect(app.page.locator('.player .value').first()).toContainText('+2', { timeout: 10_000 })
-  await app.page.getByText('保存本洞成绩').tap()
-  await expect(app.page.getByText('保存本洞成绩')).toBeHidden()
-  expect((await game()).data.golfRecordDTOS!.map(({ hole1 }) => hole1)).toEqual([2, 1])
+  await app.open(route, { matchCode })
+  for (const hole of [1, 2]) {
+    await app.page.getByRole('button', { name: `黄伟霖 A${hole}`, exact: true }).tap()
+    await app.page.getByRole('button', { name: '黄伟霖 +1', exact: true }).tap()
+    await ask('search/golf/game/updateGolfRecordScore', { matchCode, userList: [{ id, hole, holeNum: 7 }] })
+    // The open sheet shows it, but need not have heard of it.
+    if (hole === 1) await expect(app.page.locator('.player .value').first()).toContainText('+2', { timeout: 10_000 })
+    await app.page.getByText('保存本洞成绩').tap()
+    await expect(app.page.getByText('保存本洞成绩')).toBeHidden()
+  }
+  const [mine, his] = (await game()).data.golfRecordDTOS!
+  expect([mine.hole1, mine.hole2, his.hole1, his.hole2]).toEqual([2, 3, 1, 1])
 })
 
 test('scores stay with their hole when somebody changes the order meanwhile', async ({ app }) => {

@@ -1,12 +1,27 @@
 import type { GroupMember, LinkMan } from '../src/backend/friends'
 import { addDays, today } from '../src/rules/days'
-import { asUser, expect, logInHere, test, type App } from './app'
+import { asUser, expect, logInHere, openHome, test, type App } from './app'
 
 const friendsPage = 'packageScore/pages/group/list/index'
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 
 test.describe('a guest', () => {
   test.use({ person: 'guest' })
+
+  test('who was invited by name becomes a friend when he logs in elsewhere', async ({ app }) => {
+    const { page } = app
+    await openHome(app)
+    await app.open(friendsPage, { showShare: 1, showUserId: 1, fromUserId: 1016 })
+    await page.getByLabel('关闭').tap()
+    await page.getByLabel('首页').tap()
+    await page.getByRole('tab', { name: '我的' }).tap()
+    await page.getByText('登录', { exact: true }).locator('visible=true').last().tap()
+    await logInHere(page, '13800000005')
+    const { ask } = await asUser(app, '13800000005')
+    const friends = async () =>
+      (await ask<LinkMan[]>('user/centre/getLinkManList', {})).data.map(({ userId }) => userId)
+    await expect.poll(friends).toContain(1016)
+  })
 
   for (const token of ['', 'expired'])
     test(`who follows an invitation and logs in belongs to the group (${token || 'never logged in'})`, async ({

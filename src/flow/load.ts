@@ -50,6 +50,9 @@ export const newLoad = ({ quiet = false, anyCode = false, lasting = false }: Loa
 /** For `load-state` in place of what only users have: it offers the login. */
 export const forUsers: Load = { ...newLoad(), failed: 'login' }
 
+/** For `load-state` where nothing is there and nothing was asked for. */
+export const nothing: Load = { ...newLoad(), stale: false }
+
 /** Something is there to look at, maybe older than what was asked for last. */
 export const hasContent = ({ items, item }: Load) => (items ? items.length > 0 : Boolean(item))
 

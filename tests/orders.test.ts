@@ -77,6 +77,7 @@ test('a refused payment tells why and can be tried again', async ({ app }) => {
   await page.getByText('确认支付').tap()
   await expect(page.getByText('支付通道维护中')).toBeVisible()
   expect(await device.calls('payment')).toEqual([])
+  await page.getByText('留在此页').tap()
 
   await page.getByText('确认支付').tap()
   await expect(page.getByText('支付成功')).toBeVisible()

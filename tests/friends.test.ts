@@ -114,6 +114,8 @@ test('an opponent stays chosen while the list is sorted anew', async ({ app }) =
   await page.getByText('选择对手').tap()
   await expect(page.getByText('选择对手').last()).toBeVisible()
   await page.getByText('历史同组').tap()
+  await page.getByText('林晓', { exact: true }).locator('visible=true').tap()
+  // The next tap takes her in his place.
   await partner.tap()
   await page.route('**/getLinkManList_other', () => {})
   await page.getByText('按差点排序').tap()

@@ -115,7 +115,6 @@ activity/blindboxbc1216 ground 710x520 red 24
 activity/blindboxwenhao1216 icon question-fill gold
 activity/jiantouzuo1216 icon caret-double-left gold
 activity/jiantouyou1216 icon caret-double-right gold
-activity/binnkboxtextbg1216 bar 560x64 gold
 activity/double11top1029 photo 750x760 lake-golden-eleven : 双十一 球票节 | 一年只有一次的价格
 activity/bgdetail1026 photo 750x620 lake-morning-newcomer : 新球友首单全额返 | 免会费，免预存
 activity/newcomer1208 photo 750x760 palms-morning-newcomer : 新人专属球票 | 首单付多少，返多少
@@ -200,7 +199,6 @@ court/aubg ground 750x360 green
 court/back909 ground 750x420 gold
 court/banner_court_logo icon golf-fill white 120
 court/seckill ground 710x150 red 20
-court/price1215 tag 150x44 action
 court/room0304 icon bed ink
 court/popular icon fire-fill red
 court/ornament icon seal-check green

@@ -11,7 +11,7 @@ beforeEach(async () => {
 })
 afterEach(() => server.close())
 
-const rooms = async (count: number, roomCount: number, setMealId = 682) =>
+const rooms = async (count: number, roomCount: number, setMealId = 39) =>
   ask('search/setMeal/json/addSetMailTravelBefore', { count, roomCount, setMealId })
 
 it.each([
@@ -29,7 +29,7 @@ it('sells a trip at its own price only, and no more rooms than there are', async
   expect((await rooms(60, 30)).msg).toMatch(/^这一团只剩\d+间房/)
   expect((await rooms(3, 1)).msg).toContain('房间数与出行人数不符')
 
-  const deal = (await ask('search/setMeal/getSetMealInfo', { id: 682 })).data
+  const deal = (await ask('search/setMeal/getSetMealInfo', { id: 39 })).data
   const days: { dataList: { type: number; id: number; price: number; isOnlinePay: number }[] }[] = JSON.parse(
     deal.journeyJson,
   )
@@ -38,7 +38,7 @@ it('sells a trip at its own price only, and no more rooms than there are', async
   const { needPrice } = (await rooms(3, 2)).data
   const price = deal.realPrice * 3 + needPrice + 2 * extra.price - coupon.money
   const order = {
-    ...{ setMealId: '682', count: 3, roomCount: 2, couponId: coupon.couponId, couponName: '', payWay: 1 },
+    ...{ setMealId: '39', count: 3, roomCount: 2, couponId: coupon.couponId, couponName: '', payWay: 1 },
     payProjectList: [{ ...extra, day: 1, count: 2, name: '', price: 1 }],
     ...{ setMealName: '', price, payPrice: price },
   }

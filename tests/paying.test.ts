@@ -82,7 +82,7 @@ const ways: Way[] = [
   {
     name: 'a journey',
     route: 'packageScore/pages/travelConfirm/travelConfirm',
-    query: { setMealId: 682, count: 2 },
+    query: { setMealId: 39, count: 2 },
     fill: ({ page }) => expect(page.getByText('2人拼房')).toBeVisible(),
     button: '确认支付',
     order: 'addSetMailTravel',

@@ -125,7 +125,7 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   ],
   'packageScore/pages/travelActivity/travelActivity': [{ that: 1, id: 1263 }, { that: 2 }, {}],
   'packageScore/pages/travelProduct/travelProduct': [{ id: 7 }, { id: 1 }, {}],
-  'packageScore/pages/travelConfirm/travelConfirm': [{ setMealId: 682, count: 3 }, {}],
+  'packageScore/pages/travelConfirm/travelConfirm': [{ setMealId: 39, count: 3 }, {}],
   'packageScore/pages/inviteGroup/inviteGroup': [{ isSelf: 1 }, { isSelf: 0 }, {}],
   'packageScore/pages/hotSpring/hotSpring': [{ ids: [8, 13, 5, 15, 1, 2, 3] }, {}],
   'packageScore/pages/funListDetail/funListDetail': [{ id: 10 }, {}],

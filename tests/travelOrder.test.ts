@@ -14,7 +14,7 @@ const paid = async (app: App) => {
 
 test('a journey for three with one single room and a coupon is paid at exactly the total shown', async ({ app }) => {
   const { page, device } = app
-  await app.open(order, { setMealId: 682, count: 2 })
+  await app.open(order, { setMealId: 39, count: 2 })
   await expect(total(app)).toHaveText('￥5700')
   await step(app, '增加一位出行人')
   await step(app, '增加半间房')
@@ -25,7 +25,7 @@ test('a journey for three with one single room and a coupon is paid at exactly t
   await step(app, '多一人参加')
 
   const { ask } = await asUser(app, '13800000001')
-  const rooms = { setMealId: 682, count: 3, roomCount: 2 }
+  const rooms = { setMealId: 39, count: 3, roomCount: 2 }
   const { data } = await ask<TravelRooms>('search/setMeal/json/addSetMailTravelBefore', rooms)
   await expect(total(app)).toHaveText(`￥${2850 * 3 + data.needPrice - 200}`)
   await device.outcome('payment', true)
@@ -39,7 +39,7 @@ test('a journey for three with one single room and a coupon is paid at exactly t
 
 test('travellers who join a moment before the payment are paid for, once', async ({ app }) => {
   const { page, device } = app
-  await app.open(order, { setMealId: 682, count: 3 })
+  await app.open(order, { setMealId: 39, count: 3 })
   await expect(total(app)).toHaveText('￥8550')
   let orders = 0
   await page.route('**/addSetMailTravelBefore', async route => {
@@ -75,7 +75,7 @@ test('travellers who join a moment before the payment are paid for, once', async
 
 test('no order leaves for rooms that are not there', async ({ app }) => {
   const { page, device } = app
-  await app.open(order, { setMealId: 682, count: 6 })
+  await app.open(order, { setMealId: 39, count: 6 })
   await expect(total(app)).toHaveText('￥17100')
   await step(app, '增加一位出行人')
   await expect(page.getByText('这一团只剩3间房').first()).toBeVisible()

@@ -29,7 +29,7 @@ const rows = `
 2|palms-golden|城市打球季 热卖行程 一次看齐|深圳 广州 海口 游玩攻略|/packageScore/pages/activityModel/activityModel
 4|palms-noon|海岛团建定制|十人成行 一对一管家|package 1104
 4|sea-golden|岛上住三晚 打两场|海南 芭提雅 岘港|package 2
-4|hills-morning|雪山脚下的十八洞|丽江 大理 腾冲|package 829
+4|hills-morning|雪山脚下的十八洞|丽江 大理 腾冲|package 37
 4|lake-dusk|湖边酒店 推窗就是果岭|深圳 昆明 杭州|package 1
 6|lake-golden|每日签到 攒果岭费|连续七天送50元现金券|/pages/wraps/index
 8|hills-golden|打球攒积分|月底按排名送球票|/packageOther/pages/activity/detail/index
@@ -39,7 +39,7 @@ const rows = `
 13|gear-noon|这支杆值不值|写下你的装备体验|/packageScore/pages/guardian/home/evaluation/index
 14|person-man-golden|一对一教练课|首节体验 99元|/packageCollege/pages/index/index
 15|hills-noon|云南慢打 四城连线|昆明 丽江 大理 腾冲|package 7
-15|palms-morning|出国打球 免签就走|泰国 马来西亚 济州|package 682
+15|palms-morning|出国打球 免签就走|泰国 马来西亚 济州|package 39
 16|lake-golden|高球联盟资讯|球场 装备 规则 人物|
 17|palms-noon|海岛过冬套票|含酒店早餐 随时可退|package 2
 17|hotel-dusk|球后一泡|温泉球会 2球1晚|package 8
@@ -49,7 +49,7 @@ const rows = `
 23|palms-noon-sea|三亚海景球场 冬季开打|3球2晚 住球场酒店 ￥2680起|package 2
 23|lake-morning|云栖湖 湖景房含双早|2球1晚 ￥1280起|package 1
 23|hills-golden|温泉边上打场球|腾冲火山 2球2晚|package 8
-23|palms-golden|免签出国 四天三晚|芭提雅暖冬 3球3晚|package 682
+23|palms-golden|免签出国 四天三晚|芭提雅暖冬 3球3晚|package 39
 25|food-noon|果岭餐厅|球友招牌菜|/packageA/pages/special/special?city=深圳
 26|hills-lake-noon|云南暖冬|昆明 丽江 大理|package 7
 28|lake-golden|周三会员日 全场立减100|每周三 10:00 开抢|/pages/wraps/index

@@ -22,7 +22,7 @@ const rows = `
 2|2|person-woman-noon|球友故事|四十岁开始学球，她第一次破百用了十一个月|||1
 3|1|hills-golden|练习场|上坡推杆总是短？试试看这条参照线|feed-putting-uphill
 2|1|hotel-dusk|周末去哪|下午泡汤，上午下场：五家温泉球会||8
-2|3|palms-golden|出国打球|免签的五个地方，四天三晚怎么排||682
+2|3|palms-golden|出国打球|免签的五个地方，四天三晚怎么排||39
 2|2|person-man-golden|球友故事|父子同组：差点三十六和差点六的一场球|feed-father-and-son||1
 2|1|lake-morning|高球联盟|夜场灯光球场指南：大湾区十家
 `

@@ -39,7 +39,7 @@ export const rankings: Ranking[] = [
     title: '云南慢打榜',
     label: '云南',
     points: ['四季如春', '看雪山开球'],
-    packageIds: [6, 7, 829, 834, 809, 796],
+    packageIds: [6, 7, 37, 38, 36, 35],
     scenery: 'hills',
   },
   {
@@ -47,7 +47,7 @@ export const rankings: Ranking[] = [
     title: '出国畅打榜',
     label: '东南亚',
     points: ['免签出行', '球童中文'],
-    packageIds: [682, 878, 33, 34, 28, 903],
+    packageIds: [39, 41, 33, 34, 28, 44],
     scenery: 'palms',
   },
 ]
@@ -109,7 +109,7 @@ export const campaigns: Campaign[] = [
     subTitle: '',
     scenery: 'lake',
     path: '',
-    packageIds: [1, 2, 3, 5, 805, 8, 682],
+    packageIds: [1, 2, 3, 5, 805, 8, 39],
   },
   {
     id: 2,

@@ -1093,6 +1093,21 @@ Tellmoor高球联盟新球友首单全额返，免会费、免预存！=First or
 札幌=Sapporo=札幌=삿포로
 静冈=Shizuoka=静岡=시즈오카
 冲绳=Okinawa=沖縄=오키나와
+
+# Ordering a package
+直降=Off =値引き=할인 
+已选：=Chosen:=選択中：=선택:
+人团=people=人グループ=인 그룹
+是否设为私人团=Keep this group private?=非公開グループにしますか=비공개 그룹으로 할까요
+设为私人团，陌生球友将不能参与此拼组=Nobody whom you don't know can join a private group=非公開グループには知らない人は参加できません=비공개 그룹에는 모르는 사람이 참여할 수 없습니다
+是=Yes=はい=예
+否=No=いいえ=아니요
+套票使用攻略=How to use a package=パッケージの使い方=패키지 이용 방법
+选择/邀请球友=Choose or invite friends=友達を選ぶ・招待する=친구 선택·초대
+已减=Reduced by =割引 =할인 
+《预定须知条款》=Booking terms=予約規約=예약 약관
+提交订单后，被邀请的球友将会收到订单提醒信息，AA 制支付，用券全网低价=The friends you invite hear of the order once it is placed, and each pays a share=注文後、招待した友達にお知らせが届き、それぞれが自分の分を払います=주문하면 초대한 친구에게 알림이 가고 각자 결제합니다
+邀请多位球友AA制，用券全网最低价！=Invite friends and share the price: with coupons it is the lowest=友達を招待して割り勘に。クーポンで最安値=친구를 초대해 나눠 내면 쿠폰으로 최저가
 `
 
 // Simplified and traditional in turn.

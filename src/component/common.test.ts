@@ -78,6 +78,16 @@ describe('requests', () => {
     expect(runtime.stored.get('userNoLoginCode')).toBe(600)
   })
 
+  it('open it also where nobody has to log in, but not for guests', () => {
+    const frame = { noLogin: true, showLoginModal: false, showContact: false, sending: 0 }
+    addFrame(runtime.pages[0].$vm, frame)
+    heard({ code: 600 })
+    expect(frame.showLoginModal).toBe(false)
+    runtime.stored.set('token', 't1')
+    heard({ code: 600 })
+    expect(frame.showLoginModal).toBe(true)
+  })
+
   it('tell a user, but no guest, that the session has ended on a page without a login sheet', () => {
     heard({ code: 600 })
     expect(runtime.shown).toEqual([])

@@ -135,7 +135,8 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
     loginsAsked.value++
     if (report) sending.onNoLogin?.(600)
     // Where nobody can log in, they are told why nothing happens; guests know.
-    else if ((hasGoneOn() || !openLogin()) && body.token) showToast('登录已过期，请返回后重新登录', 2000)
+    else if ((hasGoneOn() || !openLogin(Boolean(body.token))) && body.token)
+      showToast('登录已过期，请返回后重新登录', 2000)
   } else if (code === 601 && report) {
     stored.set('userNoLoginCode', 601)
     if (stored.get('toLogin') === '1') {

@@ -92,10 +92,13 @@ export function needLogin() {
   if (!stored.get('userNoLoginCode')) stored.set('userNoLoginCode', 601)
 }
 
-/** The login sheet of the page. False on pages that have none. */
-export function openLogin(): boolean {
+/**
+ * The login sheet of the page. False where nobody has to log in, except for who wants to or whose login has run out:
+ * he would have to leave what he has entered.
+ */
+export function openLogin(anywhere = false): boolean {
   const frame = topFrame()
-  if (!frame || frame.noLogin) return false
+  if (!frame || (frame.noLogin && !anywhere)) return false
   needLogin()
   frame.showLoginModal = true
   return true

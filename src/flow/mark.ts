@@ -6,14 +6,12 @@ import { loggedIn } from '@/stored'
 import { whenOk } from './answers'
 import { openLogin } from './frame'
 import { quietlyOnce } from './onlyOnce'
+import { hasGoneOn } from './pages'
 
-/**
- * The end callback of what only a user can do: a visitor gets the login sheet, or is told to log in. Users whose session
- * has ended have been told so already.
- */
+/** The end callback of what only a user can do: a visitor gets the login sheet. Users whose session has ended have it. */
 export const orLogin = (done: () => void) => (code?: number) => {
   done()
-  if (code === 600 && !openLogin() && !loggedIn()) showToast('请先登录')
+  if (code === 600 && !loggedIn() && !hasGoneOn()) openLogin(true)
 }
 
 /** Marks or follows something, or lets it go again where it `isMarked`. `changed` hears what holds then, in words too. */

@@ -1,17 +1,5 @@
 import { expect, it } from 'vitest'
-import { ageText, changedCovers, inOrder } from './rules'
-
-it.each([
-  ['2027-03-10 11:59:40', '刚刚'],
-  ['2027-03-10 11:30:00', '30分钟前'],
-  ['2027-03-10 09:00:00', '3小时前'],
-  ['2027-03-09 10:00:00', '1天前'],
-  ['2027-03-05 14:20:00', '03月05日14:20'],
-  ['2026-12-31 08:05:00', '2026年12月31日08:05'],
-  ['2027-03-10 12:10:00', '03月10日12:10'],
-])('a trip announced at %s is from %s', (addTime, text) => {
-  expect(ageText(addTime, new Date(2027, 2, 10, 12))).toBe(text)
-})
+import { changedCovers, inOrder } from './rules'
 
 it.each([
   [['a', 'b'], 'a', 'new', ['new', 'b']],

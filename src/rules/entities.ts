@@ -22,3 +22,7 @@ export const readableHtml = (html: string) =>
     const one = character(entity)
     return markup[one] ?? one
   })
+
+/** The addresses of the pictures in an HTML text. */
+export const picturesIn = (html: string | null | undefined) =>
+  [...(html ?? '').matchAll(/<img[^>]*?\ssrc="((?:https?:\/)?\/[^"]+)"/gi)].map(([, address]) => plainWords(address))

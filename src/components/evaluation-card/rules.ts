@@ -1,6 +1,6 @@
 import type { EquipEvaluation } from '@/backend/equip'
 import { timeLabel } from '@/rules/dateLabel'
-import { plainText } from '@/rules/entities'
+import { picturesIn, plainText } from '@/rules/entities'
 
 /** Where a card stands: among everybody's, in a shop, or on the page of its author, where all is as he wrote it. */
 export type CardPlace = 'feed' | 'shop' | 'author'
@@ -10,10 +10,6 @@ function cut(text: string, most: number) {
   const letters = [...text]
   return letters.length > most ? letters.slice(0, most - 3).join('') + '...' : text
 }
-
-/** The addresses of the pictures in a text, which lists show under it. */
-const picturesIn = (html: string) =>
-  [...html.matchAll(/<img\s[^>]*?\bsrc="((?:https?:\/)?\/[^"]+)"/gi)].map(([, url]) => url.replaceAll('&amp;', '&'))
 
 /** Uploaded pictures and films. */
 export const uploadsOf = ({ pic }: Pick<EquipEvaluation, 'pic'>) => (pic ?? '').split(',').filter(Boolean)

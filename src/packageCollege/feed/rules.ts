@@ -1,5 +1,5 @@
 import type { CollegeArticle } from '@/backend/college'
-import { plainText, plainWords } from '@/rules/entities'
+import { picturesIn, plainText } from '@/rules/entities'
 
 export interface Feed {
   /** Those of followed colleges have an endpoint of their own. */
@@ -31,13 +31,6 @@ export type FeedName = keyof typeof feeds
 export type ItemKind = 'article' | 'film' | 'moment' | ''
 export const kindOf = ({ type }: Pick<CollegeArticle, 'type'>): ItemKind =>
   (['', 'article', 'film', 'moment', 'article', 'film'] as const)[Number(type)] ?? ''
-
-/** The addresses of the pictures in a text. */
-export const picturesIn = (html: string | null | undefined) =>
-  (html?.match(/<img[^>]*>/gi) ?? []).flatMap(tag => {
-    const address = /\ssrc="([^"]+)"/i.exec(tag)?.[1]
-    return address ? [plainWords(address)] : []
-  })
 
 /** Of a moment. */
 export const listed = (pictures: string | null | undefined) => (pictures ?? '').split(',').filter(Boolean)

@@ -5,19 +5,13 @@ import { settings } from '@/settings'
 export const globalData = {
   /** The phone, as the visit report tells it. */
   mobile: {} as Record<string, string>,
-  StatusBar: 50,
-  CustomBar: undefined as number | undefined,
   /** Where top bars put their back and home buttons; the same on every phone. */
   Custom: { top: 48, height: 32, width: 87, left: 281, right: 368, bottom: 80 },
-  safeAreaBottomHeight: 0,
   /** "2" on phones whose safe area starts below a notch. */
   isIpx: '1',
   data: {
     servers: settings.filesBase,
     qrcode: 'tz_',
-    /** In rpx. */
-    windowHeight: 0,
-    windowWidth: 0,
   },
   /** The shop whose page was opened last. */
   storeInfo: null as EquipShopInfo | null,

@@ -8,14 +8,12 @@ import { agree, appHidden, appShown, onNetworkStatusChange, startApp } from './l
 const sent = () => runtime.sent.map(({ url, data }) => [url.split('/api/')[1], data.id ?? data.mobileDevices])
 
 it('measures the screen and sends nothing for a guest', () => {
-  const info = { osName: 'iOS', screenHeight: 812, statusBarHeight: 44, windowWidth: 375, windowHeight: 667 }
   vi.spyOn(uni, 'getSystemInfo').mockImplementation((options?: UniApp.GetSystemInfoOptions) =>
-    options?.success?.({ ...info, safeArea: { top: 44, bottom: 778 } } as UniApp.GetSystemInfoResult),
+    options?.success?.({ osName: 'iOS', safeArea: { top: 44 } } as UniApp.GetSystemInfoResult),
   )
   startApp()
   expect(runtime.sent).toEqual([])
-  expect(globalData).toMatchObject({ StatusBar: 44, CustomBar: 94, isIpx: '2', safeAreaBottomHeight: 19 })
-  expect(globalData.data).toMatchObject({ windowHeight: 1334, windowWidth: 750 })
+  expect(globalData.isIpx).toBe('2')
 })
 
 it('sends nothing before the user has agreed to the privacy terms, and asks for that first', () => {

@@ -112,14 +112,7 @@ function readSystem(info: UniApp.GetSystemInfoResult) {
     uniCompileVersion: info.uniCompileVersion ?? '',
     uniRuntimeVersion: info.uniRuntimeVersion ?? '',
   }
-  const { screenHeight, safeArea, statusBarHeight = 0, windowWidth, windowHeight } = info
-  const bottom = safeArea?.bottom ?? screenHeight
-  globalData.safeAreaBottomHeight = screenHeight === bottom ? 0 : screenHeight - bottom - 15
-  globalData.StatusBar = statusBarHeight
-  globalData.CustomBar = statusBarHeight + 50
-  if (safeArea && safeArea.top > 30) globalData.isIpx = '2'
-  globalData.data.windowHeight = (windowHeight * 750) / windowWidth
-  globalData.data.windowWidth = 750
+  if (info.safeArea && info.safeArea.top > 30) globalData.isIpx = '2'
   stored.set('mobileDevices', /ios|iphone|ipad/i.test(info.osName ?? '') ? 1 : 0)
   updateUserCard()
 }

@@ -46,7 +46,8 @@ interface ImportMetaEnv {
   readonly VITE_TOUR_LEADERS?: string
   readonly VITE_TOUR_START?: string
   readonly VITE_NEWCOMER_PACKAGES?: string
-  /** Id of one package. */
+  /** Ids of one package each. */
+  readonly VITE_COUPON_PACKAGE?: string
   readonly VITE_NEWCOMER_TICKER_PACKAGE?: string
 
   /** Ids of users, separated by commas. */

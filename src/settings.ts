@@ -69,6 +69,8 @@ export const settings = {
   /** Users who may write about clubs whatever the backend says. */
   evaluatorIds: (import.meta.env.VITE_EVALUATORS || '').split(','),
 
+  /** The package of cash coupons that the home page and tee-time orders offer. */
+  couponPackage: Number(import.meta.env.VITE_COUPON_PACKAGE || 1408),
   /** Packages that no coupon applies to. */
   noCouponPackageIds: ids(import.meta.env.VITE_NO_COUPON_PACKAGES || '1408,1409,1410,1411'),
   /** Packages that travel with a tour leader, in the order of the routes that their activity page shows. */

@@ -14,7 +14,10 @@ export const localeKeys: Record<Locale, string> = {
   ko: 'ko',
 }
 
-/** Each table comes as a whole: texts drawn before it follow. */
+/**
+ * Each table comes from the backend as a whole: texts drawn before it follow. The empty files beside this one tell the
+ * platform which locales there are.
+ */
 const languageTables = shallowReactive<Record<Locale, Record<string, string>>>({
   'zh-Hans': {},
   'zh-Hant': {},

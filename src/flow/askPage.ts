@@ -9,10 +9,22 @@ import type { Id } from '@/rules/ids'
 import { openPage } from './openPage'
 import { answerTo, hasGoneOn, openedPages, topPage } from './pages'
 
+/** Somebody who was chosen among friends, members of groups or earlier players. */
+export interface PickedFriend {
+  userId: number
+  /** With what the user calls a friend in brackets; `oname` is the bare one. */
+  name: string
+  oname?: string
+  remark?: string | null
+  headPortrait?: string | null
+  /** 0 a man, 1 a woman */
+  sex?: number | string | null
+}
+
 /** Questions that one page asks another, with what their answers carry. `unknown` ones get their type with their page. */
 export interface PageAnswers {
   /** Friends, in the order they were chosen. */
-  callCheckUsers: { ids: Id[]; users: object[] }
+  callCheckUsers: { ids: Id[]; users: PickedFriend[] }
   callCheckPk2: PkSettings
   callUpdateSelectDong: { selectDongList: number[]; noPkHolesList: number[] }
   /** A side match, and its place in the list; -1 for a new one. */

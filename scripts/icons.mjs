@@ -1,5 +1,5 @@
 // node scripts/icons.mjs [heart] [heart-fill] [ticket-duotone] …
-// Adds icons of the set to src/look/icons.scss, where <app-icon> finds them. Without names it writes the file anew.
+// Adds icons of the set to src/look/icons.scss, where <app-icon> finds them. Without names it only writes the file.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 
 const file = 'src/look/icons.scss'

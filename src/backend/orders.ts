@@ -16,7 +16,7 @@ export interface OrderListItem {
   id: number
   type: OrderKind
   typeName?: string | null
-  /** Counted anew for each kind. */
+  /** Each kind of order has its own numbers. */
   state: number
   stateName?: string | null
   orderCode: string

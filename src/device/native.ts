@@ -211,7 +211,7 @@ export const native: DevicePort = {
   },
 
   setLanguage(locale) {
-    // Android would start the app anew, in the midst of what the user does.
+    // Android would start the app again, in the midst of what the user does.
     if (!isAndroid()) uni.setLocale(locale)
   },
   openPrivacyContract: () => openPage('/pages/agreement/agreement', { type: 3 }),

@@ -27,7 +27,7 @@ export function routeText(path: string, query: Query = {}) {
 /** Addresses of the tabs. */
 export const tabs = /^\/pages\/(index\/index|wraps\/index|index\/score\/score|order\/order|user\/renew\/user)$/
 
-/** Opens a page of this app. Tabs are switched to, or opened anew when they have a query to read. */
+/** Opens a page of this app. Tabs are switched to, or closed and opened again when they have a query to read. */
 export function openPage<A extends Address>(path: A, query?: QueryOf<A>, how: HowToOpen = 'new') {
   open(routeText(path, query as Query), how)
 }
@@ -77,7 +77,7 @@ export function toHome() {
   uni.switchTab({ url: home })
 }
 
-/** The wallet reads its coupons when it opens, so it is opened anew. */
+/** The wallet reads its coupons only when it opens, so it is closed and opened again. */
 export const openWallet = (query?: Query) => openPage('/pages/wraps/index', query, 'relaunch')
 
 /** JSON that came with a query; a damaged link counts as none. */

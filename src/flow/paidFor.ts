@@ -57,7 +57,7 @@ export const rememberPaidFor = (orderCode: string, places: Place[] | undefined, 
 
 /**
  * The places that the user had ticked before his payment failed, so that he finds the same sum when he goes back to the
- * order. Once one of them is paid, he chooses anew; what friends have paid for themselves changes nothing.
+ * order. Once one of them is paid, he chooses again; what friends have paid for themselves changes nothing.
  */
 export function placesPaidFor<T extends Place>(orderCode: string, places: T[]): T[] {
   const ids = all()[orderCode]?.wanted ?? []

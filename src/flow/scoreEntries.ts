@@ -35,7 +35,7 @@ export interface ScoreEntry {
 const queue = reactive({ entries: [] as ScoreEntry[], read: false })
 /** The sheets that entries were made in: each tells a refusal as long as it is open, and says whether it did. */
 const refusals = new Map<number, (message?: string) => boolean>()
-/** Games that have just refused an entry whose sheet had gone. Nobody can enter it anew, so it is sent once more. */
+/** Games that have just refused an entry whose sheet had gone. Nobody can enter it again, so it is sent once more. */
 const refusedOnce = new Set<string>()
 /** Refused for good; told together once nothing more is sent. */
 const lost: string[] = []

@@ -4,9 +4,9 @@ import type { CityEntry, ProvinceEntry, RegionEntry } from './regionTree'
 export interface RegionFilter {
   /** 0 closed; 1 regions, 2 provinces too, 3 cities too. */
   showArea: number
-  /** -1: all. */
+  /** The id of the chosen region; -1 for all of them. */
   indexProvinceId: number
-  /** Places in the two lists below; -1: none. */
+  /** Where the chosen province and city stand in the two lists below; -1 while none is chosen. */
   indexProvince: number
   indexCity: number
   provinceArr: ProvinceEntry[]

@@ -5,7 +5,7 @@ export interface Feed {
   /** Those of followed colleges have an endpoint of their own. */
   followed?: boolean
   query: { isRecommend?: 1; moddle?: 0 | 1 }
-  /** Starts anew each time it is opened. */
+  /** Loads from its first page each time it is opened. */
   fresh?: boolean
   /** Once it has been read to its end it stays. */
   lasting?: boolean

@@ -31,7 +31,7 @@ const soft = (text: string, act: OrderAct): OrderButton => ({ text, act, look: '
 const pay = (act: OrderAct): OrderButton => ({ text: '立即支付', act, look: 'main' })
 const details = plain('查看详情', 'orderDetailByType')
 
-/** The buttons of an order, left to right. States are counted anew for each kind. */
+/** The buttons of an order, left to right. Each kind of order has its own numbers of states. */
 export function orderButtons(order: OrderListItem): OrderButton[] {
   const invoice = order.invoiceType === 1 ? [plain(invoiceButton(order.invoiceState), 'invoiceClick')] : []
   return [...invoice, ...buttonsOfKind(order)]

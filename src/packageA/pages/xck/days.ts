@@ -30,7 +30,7 @@ export const savable = (card: TripCard) =>
 export const daysOf = ({ tcList }: Pick<TripCard, 'tcList'>) =>
   (tcList ?? []).map(day => ({ ...day, list: day.list ?? [] }))
 
-/** Numbers the places anew. Other editors of the same plans draw the rows at `y`. */
+/** Numbers the places from 1. Other editors of the same plans draw the rows at `y`. */
 export function arrange(days: TripCardDay[]) {
   numberPlaces(days)
   for (const { list } of days) {

@@ -30,7 +30,7 @@ export const stillOpen = (rows: TripCardPayer[], payers: TripCardPayer[]) =>
   })
 
 /**
- * Who is on the list to be paid for, after the payers have been read anew: what was chosen stays, and whoever has been
+ * Who is on the list to be paid for, after the payers have been loaded again: what was chosen stays, and whoever has been
  * paid for meanwhile goes. At first these are all who wait for a payment, and the viewer. He is chosen with the coupons
  * of his last attempt, and so are those whom he wanted to pay for then (`wanted`).
  */

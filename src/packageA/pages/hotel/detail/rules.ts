@@ -31,7 +31,7 @@ export function dayName(day: string) {
 /** How the booking form is told a day. */
 export const labelled = (day: string) => ({ date: dayName(day), week: weekday(day) })
 
-/** The choice after a tap on a day of the calendar: arrival, then departure, then anew. */
+/** The choice after a tap on a day of the calendar: arrival, then departure, then another arrival. */
 export function tapped({ checkInDate, checkOutDate }: Stay, day: string): Stay {
   const isDeparture = checkInDate && !checkOutDate && day > checkInDate
   return isDeparture ? { checkInDate, checkOutDate: day } : { checkInDate: day, checkOutDate: '' }

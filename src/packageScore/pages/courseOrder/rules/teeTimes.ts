@@ -94,7 +94,7 @@ export function chosenTime(teeTime: TeeTime, title: string): TeeTime {
   return { ...picked, time, priceIndex: index < 0 ? picked.priceIndex : index, priceIndexAll: [] }
 }
 
-/** The same day with blocks asked for anew: keeps time and block as long as they are still on offer. */
+/** The same day with blocks that were loaded again: keeps time and block as long as they are still on offer. */
 export function refreshed(teeTime: TeeTime, blocks: GolfTtime[]): TeeTime {
   const { time, priceIndex } = teeTime
   const picked = pickTime({ ...teeTime, blocks }, time)

@@ -147,6 +147,8 @@ for (const way of [...ways, aClass].filter(({ order }) => order !== 'addCombinat
     await app.open(way.route, way.query)
     await expect(page.locator('.button', { hasText: '咨询客服' }).last()).toBeVisible()
     await expect(page.locator('.button', { hasText: way.button })).toHaveCount(0)
+    // Answers may still be on their way.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
   })
 }
 

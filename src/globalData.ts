@@ -42,6 +42,26 @@ export function keepToast() {
   if (left > 300) uni.showToast({ title: said.text, icon: 'none', duration: left })
 }
 
+/** Of the button that goes on, in nearly every dialog. */
+const confirmColor = '#FE4A79'
+
+/** Asks before something is done: `yes` runs once the user agrees. */
+export function askFirst(
+  question: string,
+  texts: { title?: string; confirmText?: string; cancelText?: string },
+  yes: () => void,
+) {
+  uni.showModal({
+    title: '',
+    content: question,
+    ...texts,
+    confirmColor,
+    success: ({ confirm }) => {
+      if (confirm) yes()
+    },
+  })
+}
+
 /** A message that has to be read: one button, then `onConfirm`. */
 export function SureModal(title: string, content: string, onConfirm?: () => void) {
   uni.showModal({
@@ -49,7 +69,7 @@ export function SureModal(title: string, content: string, onConfirm?: () => void
     content,
     showCancel: false,
     confirmText: '确定',
-    confirmColor: '#FE4A79',
+    confirmColor,
     success: () => onConfirm?.(),
   })
 }

@@ -16,7 +16,7 @@ import { needsConsent } from '@/flow/consent'
 import { isCovered } from '@/flow/frame'
 import { openPage, openRoute, tabs } from '@/flow/openPage'
 import { hasGoneOn, topPage } from '@/flow/pages'
-import { globalData, showToast } from '@/globalData'
+import { askFirst, globalData, showToast } from '@/globalData'
 import { startLocale } from '@/locale'
 import { loggedIn, stored } from '@/stored'
 
@@ -167,13 +167,10 @@ function setPermissions() {
   if (!loggedIn()) return
   notificationsOff(off => {
     if (!off) return
-    uni.showModal({
-      title: '通知权限开启提醒',
-      content: '您还没有开启通知权限，无法接受到消息通知，请前往设置！',
-      confirmText: '去设置',
-      success: ({ confirm }) => {
-        if (confirm) openNotificationSettings()
-      },
-    })
+    askFirst(
+      '您还没有开启通知权限，无法接受到消息通知，请前往设置！',
+      { title: '通知权限开启提醒', confirmText: '去设置' },
+      openNotificationSettings,
+    )
   })
 }

@@ -1,5 +1,5 @@
 import { launchMiniProgram, shareCard } from '@/device'
-import { showToast } from '@/globalData'
+import { askFirst, showToast } from '@/globalData'
 import { settings } from '@/settings'
 
 export { beforeAt } from '@/rules/dateLabel'
@@ -16,16 +16,11 @@ export function shareMiniProgram(imageUrl: string, title: string, path: string) 
 
 /** Asks, then opens another WeChat mini program. */
 export function jumpMiniProgram(id: string, path = 'pages/index/tabbar') {
-  uni.showModal({
-    title: '确认跳转',
-    content: '即将打开微信小程序，是否继续？',
-    success: ({ confirm }) => {
-      if (!confirm) return
-      launchMiniProgram(
-        { id, path },
-        () => {},
-        reason => (reason === 'missing' ? showToast('请安装或更新微信') : showToast('跳转失败', 1500)),
-      )
-    },
-  })
+  askFirst('即将打开微信小程序，是否继续？', { title: '确认跳转' }, () =>
+    launchMiniProgram(
+      { id, path },
+      () => {},
+      reason => (reason === 'missing' ? showToast('请安装或更新微信') : showToast('跳转失败', 1500)),
+    ),
+  )
 }

@@ -1,4 +1,4 @@
-import { showToast } from '@/globalData'
+import { askFirst, showToast } from '@/globalData'
 import { openPage } from './openPage'
 import { onThisPage } from './pages'
 
@@ -27,15 +27,11 @@ export function ordering() {
     },
     unanswered(reason: string) {
       if (!isHere()) return
-      uni.showModal({
-        title: reason,
-        content: '订单可能已经提交，请先查看订单，以免重复下单',
-        confirmText: '查看订单',
-        cancelText: '留在此页',
-        success: ({ confirm }) => {
-          if (confirm) openPage('/pages/order/order')
-        },
-      })
+      askFirst(
+        '订单可能已经提交，请先查看订单，以免重复下单',
+        { title: reason, confirmText: '查看订单', cancelText: '留在此页' },
+        () => openPage('/pages/order/order'),
+      )
     },
   }
 }

@@ -1,5 +1,5 @@
 import { locate, openAppSettings } from '@/device'
-import { showToast } from '@/globalData'
+import { askFirst, showToast } from '@/globalData'
 import { stored } from '@/stored'
 
 /** Why there is no position: a line to show, or "settings" when only the phone's settings help. */
@@ -24,11 +24,8 @@ export const findPosition = (type: 'wgs84' | 'gcj02', found: () => void) =>
     (_reason, message) => {
       const problem = locationProblem(message)
       if (problem !== 'settings') return showToast(problem)
-      uni.showModal({
-        title: '授权提示',
-        content: '获取地理位置需要授权，请在设置中开启位置信息权限。',
-        confirmText: '去设置',
-        success: ({ confirm }) => confirm && openAppSettings(() => {}),
-      })
+      askFirst('获取地理位置需要授权，请在设置中开启位置信息权限。', { title: '授权提示', confirmText: '去设置' }, () =>
+        openAppSettings(() => {}),
+      )
     },
   )

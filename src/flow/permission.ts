@@ -1,4 +1,5 @@
 import { askPermission, openAppSettings, type Permission } from '@/device'
+import { askFirst } from '@/globalData'
 import { $lang } from '@/locale'
 import { showReason } from './frame'
 
@@ -29,12 +30,5 @@ export function withPermission(permission: Permission, allowed: () => void) {
 /** The system doesn't ask a second time, so without this the button would do nothing for ever. */
 function offerSettings(permission: Permission) {
   const [title, reason] = reasons[permission]
-  uni.showModal({
-    title: $lang(title),
-    content: $lang(reason),
-    confirmText: $lang('去设置'),
-    success: ({ confirm }) => {
-      if (confirm) openAppSettings(() => {})
-    },
-  })
+  askFirst($lang(reason), { title: $lang(title), confirmText: $lang('去设置') }, () => openAppSettings(() => {}))
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '@/globalData'
 import { isPriced, type Yuan } from '@/rules/money'
 import { openContact } from './frame'
 
@@ -7,14 +8,6 @@ import { openContact } from './frame'
  */
 export function isForSale(...prices: Yuan[]) {
   if (isPriced(...prices)) return true
-  uni.showModal({
-    title: '',
-    content: '暂时没有价格，请咨询客服',
-    confirmText: '咨询客服',
-    cancelText: '留在此页',
-    success: ({ confirm }) => {
-      if (confirm) openContact()
-    },
-  })
+  askFirst('暂时没有价格，请咨询客服', { confirmText: '咨询客服', cancelText: '留在此页' }, openContact)
   return false
 }

@@ -6,7 +6,7 @@ import { loadSingle, type Single } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { routeText, scannedJson } from '@/flow/openPage'
 import { forgetEntries, scoreEntries, sendScores, unsentEntries } from '@/flow/scoreEntries'
-import { showToast } from '@/globalData'
+import { askFirst, showToast } from '@/globalData'
 import { stored } from '@/stored'
 
 /** What the QR code of a game says. */
@@ -75,20 +75,12 @@ export function turnGame(page: object, matchCode: string, type: keyof typeof tur
     return showToast('还有成绩没有上传，请稍后再试', 2000)
   }
   const { question, act, change, done } = turns[type]
-  uni.showModal({
-    title: '提示  ',
-    content: question,
-    confirmText: act,
-    confirmColor: '#FF2221',
-    cancelColor: '#999999',
-    success: ({ confirm }) => {
-      if (!confirm) return
-      changeGame(page, { matchCode, ...change }, () => {
-        showToast(done)
-        changed()
-      })
-    },
-  })
+  askFirst(question, { title: '提示  ', confirmText: act }, () =>
+    changeGame(page, { matchCode, ...change }, () => {
+      showToast(done)
+      changed()
+    }),
+  )
 }
 
 /** The share card of a game: it invites to play, or to watch. */

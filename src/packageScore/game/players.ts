@@ -1,4 +1,5 @@
 import type { GamePlayer } from '@/backend/game'
+import { askFirst } from '@/globalData'
 import { sameId, type Id } from '@/rules/ids'
 
 const find = (players: GamePlayer[], { userId }: GamePlayer) => players.find(player => sameId(player.userId, userId))
@@ -20,12 +21,9 @@ export function fourOf(players: GamePlayer[], userId: Id) {
 /** Scores go with their player: whoever has a place in a stored game is taken out after a question. */
 export function askToRemove({ userGolfRecordId, userName }: GamePlayer, remove: () => void) {
   if (!userGolfRecordId) return remove()
-  uni.showModal({
-    title: '提示  ',
-    content: `确认移出${userName ?? '这位球手'}吗？保存后，TA在这场球局的成绩会一起删除`,
-    confirmText: '移出',
-    confirmColor: '#FF2221',
-    cancelColor: '#999999',
-    success: ({ confirm }) => confirm && remove(),
-  })
+  askFirst(
+    `确认移出${userName ?? '这位球手'}吗？保存后，TA在这场球局的成绩会一起删除`,
+    { title: '提示  ', confirmText: '移出' },
+    remove,
+  )
 }

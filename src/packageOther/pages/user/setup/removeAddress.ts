@@ -1,19 +1,13 @@
 import { requestUserJsonAjax } from '@/component/common'
 import { whenOk } from '@/flow/answers'
 import { onlyOnce } from '@/flow/onlyOnce'
-import { showToast } from '@/globalData'
+import { askFirst, showToast } from '@/globalData'
 
 /** Asks, then deletes an address. */
 export function removeAddress(page: object, id: number | string, removed: () => void) {
-  uni.showModal({
-    content: '是否删除此条地址？',
-    confirmText: '确认删除',
-    confirmColor: '#ff412f',
-    success: ({ confirm }) => {
-      if (!confirm) return
-      onlyOnce(page, 'remove', done =>
-        requestUserJsonAjax('user/centre/deleteShippingAddress', { id }, whenOk(removed), showToast, done),
-      )
-    },
-  })
+  askFirst('是否删除此条地址？', { confirmText: '确认删除' }, () =>
+    onlyOnce(page, 'remove', done =>
+      requestUserJsonAjax('user/centre/deleteShippingAddress', { id }, whenOk(removed), showToast, done),
+    ),
+  )
 }

@@ -6,7 +6,6 @@ import { back, openPage, openRoute, toHome } from '@/flow/openPage'
 import {
   addUserFrom,
   requestPayAjax,
-  requestResponse,
   requestSearchJsonAjax,
   requestSearchJsonToLoadingAjax,
   requestUserJsonAjax,
@@ -16,7 +15,6 @@ import { connectSocket } from './socket'
 const log = vi.spyOn(console, 'debug').mockImplementation(() => {})
 beforeEach(() => {
   log.mockClear()
-  delete requestResponse.success
 })
 
 /** Sends a request, answers it and tells which callbacks ran, in order. */
@@ -122,14 +120,6 @@ describe('requests', () => {
     requestSearchJsonToLoadingAjax('user/centre/appShow', {})
     runtime.lastSent().answer()
     expect(runtime.shown).toEqual(['加载中', 'loading hidden', '加载中', 'loading hidden'])
-  })
-
-  it('let a page listen to every answer', () => {
-    const codes: unknown[] = []
-    requestResponse.success = ({ data }) => codes.push(data.code)
-    heard({ code: 600 })
-    heard({ code: 200 })
-    expect(codes).toEqual([600, 200])
   })
 
   it('keep secrets out of the log', () => {

@@ -24,9 +24,6 @@ export type OnEnd = (code?: number) => void
 
 type Ask<P extends CallPath> = AskOf<P> & Partial<RequestCommonFields>
 
-/** Called with every answer of any request once a page has set `success`. */
-export const requestResponse: { success?: (answer: ServerAnswer<CallPath>) => void } = {}
-
 /** Grows with each answer that asks for a login: a login sheet that is drawn already takes notice. */
 export const loginsAsked = ref(0)
 /** Grows with each login: what was refused for want of one loads again. */
@@ -122,7 +119,6 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
     const shown = report ? { ...answer, data: { code } } : answer
     console.debug('url=======', settings.apiBase + path, '====data====', masked(body), '====res====', masked(shown))
   }
-  requestResponse.success?.(answer as unknown as ServerAnswer<CallPath>)
 
   if (report && !stored.get('sessionId')) {
     const id = code === 200 ? data : code === 600 || code === 601 ? msg : ''

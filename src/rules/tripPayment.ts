@@ -13,7 +13,7 @@ const nothing: TripCardAmounts = {
 }
 const names = Object.keys(nothing) as (keyof TripCardAmounts)[]
 
-/** Who hasn't said anything shares. */
+/** Whoever has not chosen a room of his own shares one. */
 export const sharesRoom = ({ isShareRoom }: Pick<TripCardPayer, 'isShareRoom'>) => isShareRoom !== 0
 
 /** Cents. A coupon never gives money back. */

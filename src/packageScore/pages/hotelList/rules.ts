@@ -13,7 +13,7 @@ export const tabs = [
   { tab: placesTab, title: '好去处', above: '享受娱乐' },
 ]
 
-/** No narrower choice. */
+/** The choice that leaves nothing near the course out. */
 export const nearby = '球会附近'
 
 const grades = {

@@ -1,5 +1,5 @@
 import { samples } from '../standin/world/samples'
-import { expect, logInHere, otherPhone, test, type App } from './app'
+import { asUser, expect, logInHere, otherPhone, paymentHeard, test, type App } from './app'
 
 const form = 'packageOther/pages/wraps/userForm/index'
 const payment = 'packageOther/pages/payment/payment'
@@ -192,6 +192,27 @@ test('who has to log in at the last button keeps the names, and pays what was sh
   await order()
   await expect.poll(device.route).toBe(payment)
   await expect(page.locator('.due .amount')).toHaveText(shown.replace('￥', '¥'))
+})
+
+test('a share that has been paid on another phone meanwhile is not paid again', async ({ app }) => {
+  const { page, device } = app
+  await app.open(form, { id: samples.combinationToPay.id })
+  await player(app, '林晓').locator('input').fill('林晓')
+  await button(app, '立即预订').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect.poll(device.route).toBe(payment)
+  const { childOrderCode: orderCode } = (await device.pages()).at(-1)!.options
+  const { ask } = await asUser(app, '13800000001')
+  const made = await ask('trade/wxpay/createqccode', { code: '', orderType: 4, payType: 1, orderCode })
+  const { prepayid } = made as unknown as { prepayid: string }
+  await fetch(`${app.origin}/files/sandbox/paid/${prepayid}`, { method: 'POST' })
+  await paymentHeard(app)
+
+  await button(app, '确认支付').tap()
+  await page.getByText('留在此页').tap()
+  await page.goBack()
+  await expect(player(app, '陈志远')).toContainText('已支付')
+  await expect(page.getByText('立即预订')).toHaveCount(0)
 })
 
 test('nothing is ordered while the coupons that pay for it did not load', async ({ app }) => {

@@ -9,7 +9,7 @@ import { ordering } from '@/flow/ordering'
 import { placesPaidFor, rememberPaidFor } from '@/flow/paidFor'
 import { later } from '@/flow/timers'
 import { SureModal, showToast } from '@/globalData'
-import { loadedSlots, paidNow, withPaidFor, type Slot } from '@/rules/setMeal/slots'
+import { loadedSlots, paidNow, totals, withPaidFor, type Slot } from '@/rules/setMeal/slots'
 import { orderCodeOf, type Refusal } from '@/rules/setMeal/submit'
 import type OrderPlayers from './parts/OrderPlayers.vue'
 
@@ -28,6 +28,8 @@ export const orderForm = () => ({
   userList: [] as Slot[],
   isShared: false,
   checkxy: true,
+  /** What the user has seen when he sent the order. */
+  agreedPrice: 0,
 })
 
 type Form = ReturnType<typeof orderForm> & Pick<ComponentPublicInstance, '$' | '$refs' | '$watch'>
@@ -68,6 +70,16 @@ export function loadOrder(form: Form, then: () => void, read: Read = () => true)
       then()
     },
   )
+}
+
+/**
+ * Before an order is checked and sent: a place that the backend holds must not be sent as a new one, and somebody may
+ * have paid for it meanwhile.
+ */
+export function lookAgain(form: Form & { players: Slot[] }, check: () => void, read?: Read) {
+  form.agreedPrice = totals(form.players).totalPrice
+  if (form.isSent || form.order.item) loadOrder(form, check, read)
+  else check()
 }
 
 function loadDeal(form: Form) {

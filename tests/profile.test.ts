@@ -17,6 +17,9 @@ test('each row of the profile is saved by itself, and a refused one shows what i
   await done.tap()
   await expect(page.getByText('请输入正确的邮箱')).toBeVisible()
   await expect(row('邮箱')).toContainText('golfer1001@mail.example')
+  // It can be corrected.
+  await expect(page.locator('.sheet input')).toHaveValue('nowhere')
+  await app.device.backKey()
 
   // What was typed for another row is not taken over.
   await row('学校').tap()

@@ -1,5 +1,6 @@
 // The stand-in backend and the app with hot reload, each on its own port (STANDIN_PORT, PORT).
 import { spawn } from 'node:child_process'
+import './names.mjs'
 
 const run = (...command) => spawn(process.execPath, command, { stdio: 'inherit' })
 const children = [

@@ -58,7 +58,7 @@ export function pageTables(startPage: string): Plugin {
 }
 
 /** How most pages look to the runtime. */
-const usual = '{"navigationBar":{"style":"custom","type":"default"},"isNVue":false}'
+const usual = '{"navigationBar":{"type":"default"},"isNVue":false}'
 
 /** A route as the runtime wants it, written once and not for each page. Its table follows from its path. */
 const route = `

@@ -1,5 +1,5 @@
 import type { FeedEntry } from '@/backend/campaigns'
-import { hasJourney } from '@/components/index-recommend/rules'
+import { hasJourney } from '@/components/recommended-list/rules'
 
 export type CardKind = 'package' | 'journey' | 'news' | 'video' | 'note'
 

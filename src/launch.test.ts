@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { runtime } from '../tests/runtime'
-import { requestSearchJsonAjax } from './component/common'
+import { request } from './flow/request'
 import { loadSingle, single } from './flow/load'
 import { globalData } from './globalData'
 import { agree, appHidden, appShown, onNetworkStatusChange, startApp } from './launch'
@@ -42,7 +42,7 @@ it('tells how long the app was in the front and forgets who brought the user', (
 
 describe('when the network is back', () => {
   const thing = single<number>()
-  const loadThing = () => loadSingle(thing, (...then) => requestSearchJsonAjax('search/golf/examineState', {}, ...then))
+  const loadThing = () => loadSingle(thing, (...then) => request('search/golf/examineState', {}, ...then))
   beforeEach(() => {
     appShown()
     runtime.sent = []

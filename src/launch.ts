@@ -1,6 +1,6 @@
 import { watch } from 'vue'
-import { logins, requestSearchJsonAjax, requestUserJsonAjax } from '@/component/common'
-import { formatTime2, humandate } from '@/component/util'
+import { logins, request } from '@/flow/request'
+import { formatTime2, humandate } from '@/flow/miniProgram'
 import {
   consented,
   notificationsOff,
@@ -63,7 +63,7 @@ export function appShown() {
   inFront = true
   stored.set('scene', 1168)
   stored.set('showTime', formatTime2(new Date()))
-  requestUserJsonAjax('user/centre/appShow', {})
+  request('user/centre/appShow', {})
   locateUser()
   sendKeptScores()
 }
@@ -76,7 +76,7 @@ function sendKeptScores() {
 
 /** Every request tells where the user is: the backend finds out by the address that this one comes from. */
 export function locateUser(known: (city: string) => void = () => {}, unknown: () => void = () => {}) {
-  requestSearchJsonAjax(
+  request(
     'search/golf/getLocation',
     {},
     ({ data: { data: place } }) => {
@@ -96,7 +96,7 @@ export function appHidden() {
   inFront = false
   stored.remove('fromUserId', 'fromCode', 'outLogin')
   const shown = stored.get('showTime')
-  if (shown) requestUserJsonAjax('user/centre/appHide', { id: humandate(shown) })
+  if (shown) request('user/centre/appHide', { id: humandate(shown) })
 }
 
 function readSystem(info: UniApp.GetSystemInfoResult) {
@@ -142,19 +142,14 @@ export function onNetworkStatusChange({ isConnected, networkType }: NetworkChang
 /** Tells the backend the kind of phone; at launch and after each login. */
 export function updateUserCard() {
   if (!loggedIn()) return
-  requestUserJsonAjax(
-    'user/centre/updateUserCard',
-    { mobileDevices: stored.get('mobileDevices') },
-    undefined,
-    showToast,
-  )
+  request('user/centre/updateUserCard', { mobileDevices: stored.get('mobileDevices') }, undefined, showToast)
 }
 
 /** Registers this phone for push messages; a message may open a page. */
 export function getXGPushManager() {
   if (!loggedIn()) return
   pushClientId(
-    xgToken => requestUserJsonAjax('user/centre/updateUserCard', { xgToken }, undefined, showToast),
+    xgToken => request('user/centre/updateUserCard', { xgToken }, undefined, showToast),
     (_reason, message) => console.info('no push client id:', message),
   )
   onPushMessage(({ state, url }) => {

@@ -1,5 +1,5 @@
 import type { EquipEvaluation } from '@/backend/equip'
-import { requestUserJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { uploadsOf } from '@/components/evaluation-card/rules'
 import { showToast } from '@/globalData'
 import { isFilm } from '@/rules/webAddress'
@@ -18,7 +18,7 @@ export function likeEvaluation(owner: object, item: EquipEvaluation, changed?: (
     changed?.()
   })
   quietlyOnce(owner, `like ${item.id}`, done =>
-    requestUserJsonAjax('user/equip/updateEvaluationLikeNum', { id: item.id, likeNum }, liked, showToast, done),
+    request('user/equip/updateEvaluationLikeNum', { id: item.id, likeNum }, liked, showToast, done),
   )
 }
 

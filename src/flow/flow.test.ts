@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { nextTick, type ComponentPublicInstance } from 'vue'
-import { logins } from '@/component/common'
+import { logins } from '@/flow/request'
 import { hookCount, turn } from '../../tests/pageHooks'
 import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'

@@ -1,5 +1,5 @@
 import { getCurrentInstance, onUnmounted, watch, type ComponentInternalInstance } from 'vue'
-import { shareMiniProgram } from '@/component/util'
+import { shareMiniProgram } from '@/flow/miniProgram'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
 import { routeText } from './openPage'

@@ -1,4 +1,4 @@
-import { requestUserJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { showToast } from '@/globalData'
 import type { Id } from '@/rules/ids'
 import { $picture } from '@/settings'
@@ -29,7 +29,7 @@ export function offerCoupon(page: object, couponOrderId: NonNullable<Id>, use: (
     message => showToast(message, 900),
   )
   onlyOnce(page, 'offerCoupon', done =>
-    requestUserJsonAjax('user/centre/presentedCouponLog', { id: couponOrderId }, offered, showToast, done),
+    request('user/centre/presentedCouponLog', { id: couponOrderId }, offered, showToast, done),
   )
 }
 

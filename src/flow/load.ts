@@ -111,7 +111,7 @@ export const single = <T>(options?: LoadOptions): Single<T> => ({ ...newLoad(opt
 /**
  * The one thing that a page is about. What is on the screen stays until the answer is there.
  *
- *   loadSingle(this.order, (...then) => requestUserJsonAjax('user/centre/getClassOrder', { id }, ...then))
+ *   loadSingle(this.order, (...then) => request('user/centre/getClassOrder', { id }, ...then))
  */
 export function loadSingle<T>(thing: Single<T>, ask: (...then: Then<T>) => void, use?: (item: T) => void) {
   thing.stale = true

@@ -1,5 +1,5 @@
 import type { CollectType } from '@/backend/user'
-import { requestUserJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { showToast } from '@/globalData'
 import type { Id } from '@/rules/ids'
 import { loggedIn } from '@/stored'
@@ -22,7 +22,7 @@ export function toggleMark(
 ) {
   const wasMarked = Number(isMarked) > 0
   quietlyOnce(owner, `mark ${type} ${id}`, done =>
-    requestUserJsonAjax(
+    request(
       wasMarked ? 'user/centre/deleteCollect' : 'user/centre/addCollect',
       { collectId: id ?? '', type },
       whenOk(words => changed(wasMarked ? 0 : 1, words)),

@@ -6,7 +6,7 @@ const running = new WeakMap<object, Set<string>>()
  * One at a time: further taps do nothing until `done` has run, and the page's buttons are dim. Pass `done` on as the
  * request's end callback, so that every outcome frees the button.
  *
- *   onlyOnce(this, 'pay', done => requestPayJsonAjax(path, body, paid, showToast, done))
+ *   onlyOnce(this, 'pay', done => request(path, body, paid, showToast, done))
  */
 export function onlyOnce(owner: object, kind: string, start: (done: () => void) => void, show = showSending) {
   const kinds = running.get(owner) ?? new Set()

@@ -1,5 +1,5 @@
 import type { NewsItem } from '@/backend/news'
-import { requestSearchJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { openVideoChannel } from '@/device'
 import { showToast } from '@/globalData'
 import { settings } from '@/settings'
@@ -15,7 +15,7 @@ export const openPost = (feedId: string, opened: () => void = ignore) =>
 
 /** The same for a piece of news: a view counts once it is open. */
 export const openFeed = (id: number | string, feedId: string) =>
-  openPost(feedId, () => requestSearchJsonAjax('search/news/detail', { id }))
+  openPost(feedId, () => request('search/news/detail', { id }))
 
 /**
  * Opens a piece of news by its type. Videos that are posts of the video channel open there with `feeds` "channel"; some

@@ -1,5 +1,5 @@
 import type { OrderWeather } from '@/backend/weather'
-import { requestSearchJsonAjax, requestSearchJsonToLoadingAjax } from '@/component/common'
+import { request, requestMasked } from '@/flow/request'
 import { showToast } from '@/globalData'
 import { loggedIn } from '@/stored'
 import { openLogin } from './frame'
@@ -10,7 +10,7 @@ export type Board = Single<OrderWeather>
 type Course = number | string | undefined
 
 export function loadBoard(board: Board, golfId: Course, use?: (course: OrderWeather) => void) {
-  loadSingle(board, (...then) => requestSearchJsonAjax('search/orderWeather/detail', { golfId }, ...then), use)
+  loadSingle(board, (...then) => request('search/orderWeather/detail', { golfId }, ...then), use)
 }
 
 /** A board that is missing or old is asked for first: who is not led to his game would make a second one. */
@@ -20,7 +20,7 @@ export function enterGame(board: Board, golfId: Course, open: (course: OrderWeat
   loadSingle(
     board,
     (taken, failed, end) =>
-      requestSearchJsonToLoadingAjax('search/orderWeather/detail', { golfId }, taken, failed, code => {
+      requestMasked('search/orderWeather/detail', { golfId }, taken, failed, code => {
         end(code)
         if (board.failed && board.failed !== 'login') showToast(board.message || '网络错误', 2000)
       }),

@@ -1,11 +1,11 @@
 import type { RegionSection, SetMealCard, SetMealSearch } from '@/backend/setMeal'
-import { requestSearchJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { loadFirst, type PagedList } from './pagedList'
 
 /** Loads packages that come in one answer, however many there are. */
 export const loadPackages = (list: PagedList<SetMealCard>, ask: SetMealSearch) =>
   loadFirst(list, (_pageNum, use, ...then) =>
-    requestSearchJsonAjax(
+    request(
       'search/setMeal/setMealList',
       ask,
       ({ data: { code, msg, data } }) => use({ data: { code, msg, data: data?.list ?? [] } }),
@@ -24,7 +24,7 @@ const withCourseNames = (section: RegionSection): RegionSection => ({
 /** Loads what a region offers, for `region-section`. */
 export const loadSections = (list: PagedList<RegionSection>, regionId: number) =>
   loadFirst(list, (_pageNum, use, ...then) =>
-    requestSearchJsonAjax(
+    request(
       'search/setMeal/homeSection',
       { id: regionId },
       ({ data: { code, msg, data } }) => {

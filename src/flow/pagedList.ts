@@ -64,7 +64,7 @@ export function dropEntry<T>(list: PagedList<T>, isGone: (item: T) => boolean) {
  * Starts at page 1. What is on the screen stays until the answer is there; empty `items` first where it is no answer to
  * what is asked now.
  *
- *   loadFirst(this.news, (pageNum, ...then) => requestSearchJsonAjax('search/news/list', { pageNum, pageSize }, ...then))
+ *   loadFirst(this.news, (pageNum, ...then) => request('search/news/list', { pageNum, pageSize }, ...then))
  */
 export function loadFirst<T>(list: PagedList<T>, ask: AskPageOf<T>) {
   list.stale = true

@@ -1,5 +1,5 @@
 import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
-import { requestPayJsonToLoadingAjax } from '@/component/common'
+import { requestMasked } from '@/flow/request'
 import { pay } from '@/device'
 import { showToast, SureModal } from '@/globalData'
 import { onlyOnce } from './onlyOnce'
@@ -73,11 +73,11 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     if (isFree(options.amount)) {
       const settled = (answer: Answer) =>
         answer.statusCode === 200 && isFine(answer) ? paid() : refused(reasonOf(answer))
-      return requestPayJsonToLoadingAjax('trade/wxpay/pay', { dto: payment.orderCode }, settled, refused, free)
+      return requestMasked('trade/wxpay/pay', { dto: payment.orderCode }, settled, refused, free)
     }
 
     let inPaymentApp = false
-    requestPayJsonToLoadingAjax(
+    requestMasked(
       'trade/wxpay/createqccode',
       payment,
       answer => {

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import type { AskOf } from '@/backend'
 import type { GolfRecordInfo } from '@/backend/game'
-import { requestSearchJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { SureModal } from '@/globalData'
 import { statsOf } from '@/rules/game/card'
 import { sameId } from '@/rules/ids'
@@ -145,11 +145,11 @@ function sendNext(missed: Set<string>) {
   // The request adds the login to what it sends, which must not be stored.
   const send = () =>
     stat
-      ? requestSearchJsonAjax('search/golf/game/updateGolfSpecialityJson', { ...stat }, answered, ignore, end)
-      : requestSearchJsonAjax('search/golf/game/updateGolfRecordScore', { ...scores! }, answered, ignore, end)
+      ? request('search/golf/game/updateGolfSpecialityJson', { ...stat }, answered, ignore, end)
+      : request('search/golf/game/updateGolfRecordScore', { ...scores! }, answered, ignore, end)
   if (stat && !untouched?.length) return send()
   let goesOn = false
-  requestSearchJsonAjax(
+  request(
     'search/golf/game/getGolfRecordInfo',
     { matchCode: gameOf(entry), isAdmin: 0 },
     answer => {

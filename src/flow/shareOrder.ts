@@ -1,4 +1,4 @@
-import { shareMiniProgram } from '@/component/util'
+import { shareMiniProgram } from '@/flow/miniProgram'
 import { routeText } from '@/flow/openPage'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'

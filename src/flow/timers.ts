@@ -1,6 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { watch } from 'vue'
-import { logins } from '@/component/common'
+import { logins } from '@/flow/request'
 import { twoDigits } from '@/rules/days'
 import { isGone, topPage, type Owner } from './pages'
 
@@ -64,7 +64,7 @@ function whileShown(owner: Owner, run: (next: (ms: number, step: () => void) => 
  * until the page is shown again, as a notice of the backend does. An answer that asks for a login waits for it. Call it once, in `onLoad`; what is wanted at once the
  * page asks for itself.
  *
- *   poll(this, 3000, done => requestSearchJsonAjax('search/golf/game/getSpeakList', { matchCode }, this.merge, ignore, done))
+ *   poll(this, 3000, done => request('search/golf/game/getSpeakList', { matchCode }, this.merge, ignore, done))
  */
 export function poll(owner: Owner, ms: number, ask: (done: (code?: number) => void, rest: () => void) => void) {
   let waiting = false

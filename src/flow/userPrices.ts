@@ -1,6 +1,6 @@
 import { onShow } from '@dcloudio/uni-app'
 import { getCurrentInstance, nextTick, reactive, watch } from 'vue'
-import { logins, requestUserJsonAjax } from '@/component/common'
+import { logins, request } from '@/flow/request'
 import { showToast } from '@/globalData'
 import { loggedIn, stored } from '@/stored'
 import { ignore, newest, whenOk } from './answers'
@@ -69,14 +69,14 @@ function load() {
         if (name !== 'golfMaxPrice') stored.set(name, amounts[name])
       }, ignore),
     )
-  requestUserJsonAjax('user/centre/getUserMaxPrice', {}, take('userMaxPrice'))
-  requestUserJsonAjax('user/centre/getUserMaxPrice', { isGolf: 1 }, take('golfMaxPrice'))
-  requestUserJsonAjax('user/centre/getUserHasPayMoney', {}, take('hasPayMoney'), showToast)
+  request('user/centre/getUserMaxPrice', {}, take('userMaxPrice'))
+  request('user/centre/getUserMaxPrice', { isGolf: 1 }, take('golfMaxPrice'))
+  request('user/centre/getUserHasPayMoney', {}, take('hasPayMoney'), showToast)
 }
 
 /** The largest coupon in yuan that is valid at one child course. */
 export const loadCourseCoupon = (golfId: number | string, use: (userMaxPrice: number) => void) =>
-  requestUserJsonAjax(
+  request(
     'user/centre/getUserMaxPrice',
     { golfId },
     whenOk(amount => use(Number(amount) || 0), ignore),

@@ -1,5 +1,5 @@
 import { ref, shallowReactive } from 'vue'
-import { requestSearchJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { setLanguage } from '@/device'
 import { stored } from '@/stored'
 
@@ -61,7 +61,7 @@ export function startLocale() {
   const lang = stored.get('lang')
   if (lang && lang in localeKeys) locale.value = lang
   for (const [name, key] of Object.entries(localeKeys) as [Locale, string][]) {
-    requestSearchJsonAjax('/search/saas/forward/app/index/getKey', { key }, answer => {
+    request('/search/saas/forward/app/index/getKey', { key }, answer => {
       if (answer.data.data) languageTables[name] = answer.data.data
     })
   }

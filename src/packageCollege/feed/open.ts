@@ -1,5 +1,5 @@
 import type { CollegeArticle, CollegeClass } from '@/backend/college'
-import { requestSearchJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { orLogin } from '@/flow/mark'
 import { quietlyOnce } from '@/flow/onlyOnce'
@@ -30,12 +30,12 @@ export function toggleLike(owner: object, item: CollegeArticle) {
     item.isLike = !item.isLike
   }
   quietlyOnce(owner, `like ${item.id}`, done =>
-    requestSearchJsonAjax(path, { id: item.id }, whenOk(changed), showToast, orLogin(done)),
+    request(path, { id: item.id }, whenOk(changed), showToast, orLogin(done)),
   )
 }
 
 export function loadItem(item: Single<CollegeArticle>, id: string, arrived?: (item: CollegeArticle) => void) {
-  loadSingle(item, (...then) => requestSearchJsonAjax('search/college/getCollegeArticleInfo', { id }, ...then), arrived)
+  loadSingle(item, (...then) => request('search/college/getCollegeArticleInfo', { id }, ...then), arrived)
 }
 
 const moment = '/packageCollege/pages/realTime/details/index'

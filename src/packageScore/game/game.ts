@@ -1,6 +1,6 @@
 import type { AskOf } from '@/backend'
 import type { GolfRecordInfo } from '@/backend/game'
-import { requestSearchJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { loadSingle, type Single } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
@@ -40,7 +40,7 @@ export function loadGame(
   loadSingle(
     game,
     (taken, failed, end) =>
-      requestSearchJsonAjax('search/golf/game/getGolfRecordInfo', ask, taken, failed, code => {
+      request('search/golf/game/getGolfRecordInfo', ask, taken, failed, code => {
         end(code)
         onEnd(code)
       }),
@@ -55,7 +55,7 @@ export function loadGame(
 /** Sends a change of a game; one at a time for each page. */
 export function changeGame(page: object, change: AskOf<'search/golf/game/updateGolfRecord'>, changed: () => void) {
   onlyOnce(page, 'change', done =>
-    requestSearchJsonAjax('search/golf/game/updateGolfRecord', change, whenOk(changed), showToast, done),
+    request('search/golf/game/updateGolfRecord', change, whenOk(changed), showToast, done),
   )
 }
 

@@ -1,5 +1,5 @@
 import type { AskOf } from '@/backend'
-import { requestUserJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { showToast } from '@/globalData'
@@ -16,6 +16,6 @@ export function sendSurvey(sheet: object, answers: Answers, thanks: string, clos
         done()
       }, 1000)
     })
-    requestUserJsonAjax('user/centre/addQuestionnaireSurvey', answers, sent, showToast, code => code === 200 || done())
+    request('user/centre/addQuestionnaireSurvey', answers, sent, showToast, code => code === 200 || done())
   })
 }

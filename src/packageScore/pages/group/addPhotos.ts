@@ -1,4 +1,4 @@
-import { requestUserJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { choosePictures } from '@/device'
 import { ignore, whenAll } from '@/flow/answers'
 import { cover } from '@/flow/mask'
@@ -17,7 +17,7 @@ export function addPhotos(groupId: number | string, added: () => void) {
     upload(
       'user',
       paths,
-      showPic => requestUserJsonAjax('user/centre/addGroupPhoto', { groupId, showPic }, ignore, ignore, settled),
+      showPic => request('user/centre/addGroupPhoto', { groupId, showPic }, ignore, ignore, settled),
       () => settled(),
     )
   }

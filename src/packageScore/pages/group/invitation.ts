@@ -1,4 +1,4 @@
-import { requestUserJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { ignore, whenAll, whenOk } from '@/flow/answers'
 import { showToast } from '@/globalData'
 import type { Id } from '@/rules/ids'
@@ -21,12 +21,6 @@ export function inviteCard(landing: InviteLanding, groupName = '', picture = 'ho
 export function addMembers(groupId: number | string, ids: Id[], then: () => void) {
   const answered = whenAll(ids.length, then)
   for (const userId of ids) {
-    requestUserJsonAjax(
-      'user/centre/addUserGroupMember',
-      { groupId, userId: Number(userId) },
-      whenOk(ignore),
-      showToast,
-      answered,
-    )
+    request('user/centre/addUserGroupMember', { groupId, userId: Number(userId) }, whenOk(ignore), showToast, answered)
   }
 }

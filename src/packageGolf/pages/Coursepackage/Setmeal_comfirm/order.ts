@@ -1,7 +1,7 @@
 import type { ComponentPublicInstance } from 'vue'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealOrderInfo } from '@/backend/setMealOrder'
-import { requestSearchJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { loadSingle, single } from '@/flow/load'
 import { back } from '@/flow/openPage'
@@ -48,7 +48,7 @@ export function loadOrder(form: Form, then: () => void, read: Read = () => true)
   loadSingle(
     form.order,
     (taken, ...ended) =>
-      requestSearchJsonAjax(
+      request(
         'search/setMeal/getSetMealOrderInfo',
         { orderCode, wxCode },
         answer => {
@@ -86,7 +86,7 @@ function loadDeal(form: Form) {
   const { id } = form
   loadSingle(
     form.goods,
-    (...then) => requestSearchJsonAjax('search/setMeal/getSetMealInfo', { id }, ...then),
+    (...then) => request('search/setMeal/getSetMealInfo', { id }, ...then),
     () => (form.$refs.players as InstanceType<typeof OrderPlayers> | undefined)?.getOwnAndTwoFriend(),
   )
 }

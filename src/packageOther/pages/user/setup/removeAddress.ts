@@ -1,4 +1,4 @@
-import { requestUserJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { askFirst, showToast } from '@/globalData'
@@ -7,7 +7,7 @@ import { askFirst, showToast } from '@/globalData'
 export function removeAddress(page: object, id: number | string, removed: () => void) {
   askFirst('是否删除此条地址？', { confirmText: '确认删除' }, () =>
     onlyOnce(page, 'remove', done =>
-      requestUserJsonAjax('user/centre/deleteShippingAddress', { id }, whenOk(removed), showToast, done),
+      request('user/centre/deleteShippingAddress', { id }, whenOk(removed), showToast, done),
     ),
   )
 }

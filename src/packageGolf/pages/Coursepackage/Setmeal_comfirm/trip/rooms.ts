@@ -1,6 +1,6 @@
 import type { HotelStockOption, HotelType } from '@/backend/hotel'
 import type { ItineraryItem } from '@/backend/setMealOrder'
-import { requestSearchJsonAjax } from '@/component/common'
+import { request } from '@/flow/request'
 import { ignore } from '@/flow/answers'
 import type { Then } from '@/flow/load'
 import { addDays } from '@/rules/days'
@@ -9,13 +9,13 @@ const nightAt = (hotelId: number, day: string) => ({ hotelId, checkInDate: day, 
 
 /** The kinds of rooms that a hotel has on a day. */
 export const askRooms = (hotelId: number, day: string, ...then: Then<HotelType[]>) =>
-  requestSearchJsonAjax('search/hotel/typeList', nightAt(hotelId, day), ...then)
+  request('search/hotel/typeList', nightAt(hotelId, day), ...then)
 
 /** On which terms a room is sold for that night. */
 export const askRates = (hotelId: number, day: string, room: HotelType, ...then: Then<HotelStockOption[]>) => {
   const { id: hotelTypeId, hotelType, roomCode } = room
   const ask = { ...nightAt(hotelId, day), dateArr: [day], hotelType, hotelTypeId, roomCode, roomNum: 1 }
-  requestSearchJsonAjax('search/hotel/hotelTypeStock', ask, ...then)
+  request('search/hotel/hotelTypeStock', ask, ...then)
 }
 
 /** What the room that was chosen for a night costs now; `known` gets nothing when it is gone. */

@@ -154,26 +154,11 @@ const wrapper =
   <P extends CallPath>(path: P, data: Ask<P>, onSuccess?: OnSuccess<P>, onFail?: OnFail, onEnd?: OnEnd) =>
     sendRequest(path, data, { ...options, onSuccess, onFail, onEnd })
 
-export const requestSearchJsonAjax = wrapper({})
-export const requestPayJsonAjax = wrapper({})
-export const requestSearchJsonToLoadingAjax = wrapper({ mask: true })
-export const requestPayJsonToLoadingAjax = wrapper({ mask: true })
-export const requestSearchAjax = wrapper({ form: true })
-export const requestUserAjax = wrapper({ form: true })
-export const requestPayAjax = wrapper({ form: true })
-
-/** The sixth argument shows the loading mask (true) or is the end callback, as with the other wrappers. */
-export function requestUserJsonAjax<P extends CallPath>(
-  path: P,
-  data: Ask<P>,
-  onSuccess?: OnSuccess<P>,
-  onFail?: OnFail,
-  maskOrEnd?: boolean | OnEnd,
-  onEnd?: OnEnd,
-) {
-  const end = typeof maskOrEnd === 'function' ? maskOrEnd : onEnd
-  sendRequest(path, data, { mask: maskOrEnd === true, onSuccess, onFail, onEnd: end })
-}
+export const request = wrapper({})
+/** Covers the screen until the answer is there: for what the user waits for. */
+export const requestMasked = wrapper({ mask: true })
+/** For the few endpoints that take a form in place of JSON. */
+export const requestForm = wrapper({ form: true })
 
 /** Asks whose token it is, before the phone keeps it. */
 export function checkToken(token: string, onSuccess: OnSuccess<'user/centre/json/userIndex'>) {
@@ -218,7 +203,7 @@ export function addUserFrom(page?: object) {
     'packageA/pages/hotel/detail',
   ].includes(top?.route ?? '')
   if (reviewed) {
-    requestSearchJsonAjax('search/golf/examineState', {}, ({ data }) => {
+    request('search/golf/examineState', {}, ({ data }) => {
       if (data.code === 200 && Number(data.data) === 1)
         openPage('/packageGolf/pages/Courselist/Courselist', {}, 'relaunch')
     })

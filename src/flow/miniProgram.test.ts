@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { beforeAt, formatTime, formatTime2, formatTime3, humandate } from './util'
+import { beforeAt, formatTime, formatTime2, formatTime3, humandate } from './miniProgram'
 
 const now = new Date(2026, 2, 5, 9, 7, 8).getTime()
 

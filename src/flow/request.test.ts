@@ -3,13 +3,7 @@ import { runtime } from '../../tests/runtime'
 import { askPage, tellAsker } from '@/flow/askPage'
 import { addFrame } from '@/flow/frame'
 import { back, openPage, openRoute, toHome } from '@/flow/openPage'
-import {
-  addUserFrom,
-  requestPayAjax,
-  requestSearchJsonAjax,
-  requestSearchJsonToLoadingAjax,
-  requestUserJsonAjax,
-} from './common'
+import { addUserFrom, requestForm, request, requestMasked } from './request'
 import { connectSocket } from './socket'
 
 const log = vi.spyOn(console, 'debug').mockImplementation(() => {})
@@ -20,7 +14,7 @@ beforeEach(() => {
 /** Sends a request, answers it and tells which callbacks ran, in order. */
 function heard(body?: unknown) {
   const heard: unknown[] = []
-  requestSearchJsonAjax(
+  request(
     'search/golf/examineState',
     {},
     ({ data }) => heard.push(data),
@@ -34,7 +28,7 @@ function heard(body?: unknown) {
 describe('requests', () => {
   it('carry the stored fields in place of the caller’s', () => {
     runtime.stored.set('token', 't1').set('latitude', '0')
-    requestPayAjax('/search/golf/examineState', { token: 'mine', latitude: 5 })
+    requestForm('/search/golf/examineState', { token: 'mine', latitude: 5 })
     const { url, data, header } = runtime.lastSent()
     expect(url).toMatch(/\/api\/\/search\/golf\/examineState$/)
     expect(header['Content-Type']).toBe('application/x-www-form-urlencoded')
@@ -95,7 +89,7 @@ describe('requests', () => {
   })
 
   it('ask nobody for a login who has logged in meanwhile', () => {
-    requestSearchJsonAjax('search/golf/examineState', {})
+    request('search/golf/examineState', {})
     runtime.stored.set('token', 't1')
     runtime.lastSent().answer({ code: 600 })
     expect(runtime.stored.has('userNoLoginCode')).toBe(false)
@@ -113,20 +107,20 @@ describe('requests', () => {
   })
 
   it('show the mask only where it is asked for', () => {
-    requestUserJsonAjax('user/centre/appShow', {}, undefined, undefined, () => {})
+    request('user/centre/appShow', {}, undefined, undefined, () => {})
     expect(runtime.shown).toEqual([])
-    requestUserJsonAjax('user/centre/appShow', {}, undefined, undefined, true)
+    requestMasked('user/centre/appShow', {})
     runtime.lastSent().answer({ code: 200 })
-    requestSearchJsonToLoadingAjax('user/centre/appShow', {})
+    requestMasked('user/centre/appShow', {})
     runtime.lastSent().answer()
     expect(runtime.shown).toEqual(['加载中', 'loading hidden', '加载中', 'loading hidden'])
   })
 
   it('keep secrets out of the log', () => {
     runtime.stored.set('token', 'secret-1')
-    requestSearchJsonAjax('user/centre/app/doLogin', { type: 0, phone: 'secret-2', code: 'secret-3' })
+    request('user/centre/app/doLogin', { type: 0, phone: 'secret-2', code: 'secret-3' })
     runtime.lastSent().answer({ code: 200, data: { token: 'secret-4', userName: '陈志远', reservePhone: 'secret-5' } })
-    requestSearchJsonAjax('search/golf/examineState', { dto: 'secret-1' } as object)
+    request('search/golf/examineState', { dto: 'secret-1' } as object)
     runtime.lastSent().answer({ code: 200 })
     const line = log.mock.calls.flat().join(' ')
     expect(line).toContain('陈志远')
@@ -150,13 +144,13 @@ describe('a late answer', () => {
       toHome()
       back()
     }
-    requestSearchJsonAjax(path, {}, () => requestSearchJsonAjax(path, {}, goOn))
+    request(path, {}, () => request(path, {}, goOn))
     pages().push(other)
     runtime.lastSent().answer({ code: 200 })
     runtime.lastSent().answer({ code: 200 })
     expect([answered, runtime.opened]).toEqual([1, []])
 
-    requestSearchJsonAjax(path, {}, goOn)
+    request(path, {}, goOn)
     pages().push(form)
     pages().pop()
     runtime.lastSent().answer({ code: 200 })
@@ -164,11 +158,11 @@ describe('a late answer', () => {
   })
 
   it('lets its page close first and open the next one then', () => {
-    requestSearchJsonAjax(path, {}, () => {
+    request(path, {}, () => {
       // Phones take a page off the stack, and show the one below, before the call returns.
       back()
       pages().pop()
-      requestSearchJsonAjax(path, {}, () => openRoute('b'))
+      request(path, {}, () => openRoute('b'))
       openRoute('a')
     })
     runtime.lastSent().answer({ code: 200 })
@@ -177,7 +171,7 @@ describe('a late answer', () => {
   })
 
   it('belongs to the page that has asked another one, though that still covers it', () => {
-    askPage('callSetDate', '/pages/order/order', {}, () => requestSearchJsonAjax(path, {}, () => openRoute('a')))
+    askPage('callSetDate', '/pages/order/order', {}, () => request(path, {}, () => openRoute('a')))
     runtime.opened.splice(0)
     pages().push(other)
     tellAsker(other.$vm, 'callSetDate', { dataFromChildPage: 1 })
@@ -189,7 +183,7 @@ describe('a late answer', () => {
   it('opens no login over another page', () => {
     const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(other.$vm, frame)
-    requestSearchJsonAjax(path, {})
+    request(path, {})
     pages().push(other)
     runtime.lastSent().answer({ code: 600 })
     expect(frame.showLoginModal).toBe(false)

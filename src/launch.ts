@@ -41,7 +41,7 @@ export function startApp() {
   uni.getSystemInfo({ success: readSystem })
   getNetworkType()
   setPermissions()
-  getXGPushManager()
+  registerForPush()
   if (stored.get('isGuideShow') === '') stored.set('isGuideShow', true)
   stored.remove('setMealOrderId')
   watch(logins, sendKeptScores)
@@ -146,7 +146,7 @@ export function updateUserCard() {
 }
 
 /** Registers this phone for push messages; a message may open a page. */
-export function getXGPushManager() {
+export function registerForPush() {
   if (!loggedIn()) return
   pushClientId(
     xgToken => request('user/centre/updateUserCard', { xgToken }, undefined, showToast),

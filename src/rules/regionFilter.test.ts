@@ -15,7 +15,7 @@ describe('a region', () => {
     { id: 2, name: '南方', golfProvinceVOS: [{ name: '海南', cityVOS: [{ name: '海口' }, { name: '三亚' }] }] },
     { id: 3, name: '北方', golfProvinceVOS: null },
   ])
-  const start: RegionFilter = { showArea: 1, ...noRegion, provinceArr: [], cityArr: [], areaName: '' }
+  const start: RegionFilter = { showArea: 1, ...noRegion, provinceNames: [], cityNames: [], areaName: '' }
   const region = checkedRegion(start, hainan)
   const province = checkedProvince(region, 1)
   const city = checkedCity(province, 2)

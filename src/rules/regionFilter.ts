@@ -9,8 +9,8 @@ export interface RegionFilter {
   /** Where the chosen province and city stand in the two lists below; -1 while none is chosen. */
   indexProvince: number
   indexCity: number
-  provinceArr: ProvinceEntry[]
-  cityArr: CityEntry[]
+  provinceNames: ProvinceEntry[]
+  cityNames: CityEntry[]
   areaName: string
 }
 
@@ -19,27 +19,27 @@ export const noRegion = { indexProvinceId: -1, indexProvince: -1, indexCity: -1 
 export function checkedRegion(filter: RegionFilter, region: RegionEntry): RegionFilter {
   const chosen = { ...filter, ...noRegion, indexProvinceId: region.id, areaName: region.name }
   return region.id === -1
-    ? { ...chosen, showArea: filter.provinceArr.length ? 0 : 1 }
-    : { ...chosen, showArea: 2, provinceArr: region.golfProvinceVOS }
+    ? { ...chosen, showArea: filter.provinceNames.length ? 0 : 1 }
+    : { ...chosen, showArea: 2, provinceNames: region.golfProvinceVOS }
 }
 
 /** The first entry of each list stands for all of it. */
 export function checkedProvince(filter: RegionFilter, index: number): RegionFilter {
-  const { name, cityVOS } = filter.provinceArr[index]
+  const { name, cityVOS } = filter.provinceNames[index]
   return {
     ...filter,
     indexProvince: index,
     indexCity: -1,
     areaName: name,
     showArea: index === 0 ? 0 : 3,
-    cityArr: index === 0 ? [] : cityVOS,
+    cityNames: index === 0 ? [] : cityVOS,
   }
 }
 
 export const checkedCity = (filter: RegionFilter, index: number): RegionFilter => ({
   ...filter,
   indexCity: index,
-  areaName: filter.cityArr[index].name,
+  areaName: filter.cityNames[index].name,
   showArea: 0,
 })
 
@@ -52,6 +52,6 @@ export function toggledArea(filter: RegionFilter): RegionFilter {
 /** What searches send. */
 export const regionFields = (filter: RegionFilter) => ({
   regionId: filter.indexProvinceId,
-  province: filter.indexProvince > 0 ? filter.provinceArr[filter.indexProvince].name : '',
-  city: filter.indexCity > 0 ? filter.cityArr[filter.indexCity].name : '',
+  province: filter.indexProvince > 0 ? filter.provinceNames[filter.indexProvince].name : '',
+  city: filter.indexCity > 0 ? filter.cityNames[filter.indexCity].name : '',
 })

@@ -1,12 +1,18 @@
 import { expect, it } from 'vitest'
-import { courtName, daySurcharges, digitalToZh, newDays, orderedDays, tooClose, type Day } from './tripDays'
+import { courtName, daySurcharges, chineseNumber, newDays, orderedDays, tooClose, type Day } from './tripDays'
 
-const day = (given: Partial<Day>): Day => ({ numZh: '', showCourt: true, showHotel: true, fixed: '', ...given })
+const day = (given: Partial<Day>): Day => ({
+  chineseOrdinal: '',
+  showCourt: true,
+  showHotel: true,
+  fixed: '',
+  ...given,
+})
 const round = (startDate: string, startTime: string, id = 1) => ({ id, name: '', startDate, startTime })
 const coupon = { couponName: '', orderCode: '' }
 
 it('counts days in words', () => {
-  expect([1, 9, 10, 11, 19, 20, 21].map(digitalToZh)).toEqual(['一', '九', '十', '十一', '十九', '二十', '二十一'])
+  expect([1, 9, 10, 11, 19, 20, 21].map(chineseNumber)).toEqual(['一', '九', '十', '十一', '十九', '二十', '二十一'])
 })
 
 it('has a day for each round or night', () => {

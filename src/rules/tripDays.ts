@@ -59,7 +59,7 @@ export interface ChosenHotel
 
 export interface Day {
   /** "一" */
-  numZh: string
+  chineseOrdinal: string
   showCourt: boolean
   showHotel: boolean
   /** "yyyy-MM-dd" where the days are fixed, else empty. */
@@ -71,7 +71,7 @@ export interface Day {
 const digits = '零一二三四五六七八九'
 
 /** 3 is 三, 12 is 十二, 20 is 二十. */
-export function digitalToZh(number: number): string {
+export function chineseNumber(number: number): string {
   const [tens, units] = [Math.floor(number / 10), number % 10]
   if (!tens) return digits[units]
   return `${tens > 1 ? digits[tens] : ''}十${units ? digits[units] : ''}`
@@ -86,7 +86,7 @@ export const roomTypeId = ({ id, hotelTypeId, types }: Pick<ChosenHotel, 'id' | 
 function emptyDays({ golfCount, hotelCount }: Pick<BookedCoupon, 'golfCount' | 'hotelCount'>): Day[] {
   const [rounds, nights] = [Number(golfCount) || 0, Number(hotelCount) || 0]
   return Array.from({ length: Math.max(rounds, nights) }, (_, index) => ({
-    numZh: digitalToZh(index + 1),
+    chineseOrdinal: chineseNumber(index + 1),
     showCourt: index < rounds,
     showHotel: index < nights,
     fixed: '',

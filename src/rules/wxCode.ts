@@ -3,5 +3,5 @@ import type { Id } from './ids'
 import { formatTime3 } from './times'
 
 /** Code of an invitation. A page that sends several counts them, so that two in one second differ. */
-export const newWxCode = (userId: Id, counter: number | '' = '', now = new Date()) =>
+export const newPlaceCode = (userId: Id, counter: number | '' = '', now = new Date()) =>
   md5(`${userId ?? ''}${formatTime3(now)}${counter}`)

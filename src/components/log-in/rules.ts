@@ -3,7 +3,7 @@ import type { AskOf } from '@/backend'
 export type Login = AskOf<'user/centre/app/doLogin'>
 
 interface Typed {
-  tongYi: boolean
+  hasAgreed: boolean
   phoneNumber: string
   verifyCode: string
   /** 1: the e-mail address takes the place of the phone. */
@@ -12,8 +12,8 @@ interface Typed {
 }
 
 /** What a tap on the login button sends, or the line that says what is missing; nothing while there is no code. */
-export function typedLogin({ tongYi, phoneNumber, verifyCode, countryState, mailbox }: Typed) {
-  if (!tongYi) return '请先阅读并同意协议'
+export function typedLogin({ hasAgreed, phoneNumber, verifyCode, countryState, mailbox }: Typed) {
+  if (!hasAgreed) return '请先阅读并同意协议'
   if (countryState === 1) return mailbox ? ({ mailbox, type: 3 } satisfies Login) : '请先输入邮箱'
   return verifyCode ? ({ phone: phoneNumber, code: verifyCode, type: 0 } satisfies Login) : undefined
 }

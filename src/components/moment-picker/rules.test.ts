@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { localDate } from '@/rules/days'
-import { boundsOf, described, getModifyFun, momentAt, within } from './rules'
+import { boundsOf, described, wheelsAt, momentAt, within } from './rules'
 
 const turns = [
   { rule: 'a day that the month lacks is its last one', from: '2024-03-31 10:00', month: 4, is: '2024-04-30 10:00' },
@@ -25,7 +25,7 @@ const turns = [
 
 it.each(turns)('$rule', ({ from, start, end, is, ...turned }) => {
   const bounds = boundsOf(start, end)
-  const { wheels, index } = getModifyFun(localDate(from), bounds.start, bounds.end)
+  const { wheels, index } = wheelsAt(localDate(from), bounds.start, bounds.end)
   const names = ['year', 'month', 'day', 'hour', 'minute']
   const [name, value] = Object.entries(turned).find(([name]) => names.includes(name))!
   const wheel = names.indexOf(name)
@@ -35,13 +35,13 @@ it.each(turns)('$rule', ({ from, start, end, is, ...turned }) => {
   )
   const moment = within(momentAt(wheels, positions), bounds.start, bounds.end)
   expect(described(moment).text).toBe(is)
-  const rebuilt = getModifyFun(moment, bounds.start, bounds.end)
+  const rebuilt = wheelsAt(moment, bounds.start, bounds.end)
   expect(described(momentAt(rebuilt.wheels, rebuilt.index)).text).toBe(is)
 })
 
 it('cuts a wheel short only where the moment touches a bound', () => {
   const ends = (moment: string) =>
-    getModifyFun(localDate(moment), localDate('2024-02-10 08:30'), localDate('2024-02-10 09:15')).wheels.map(wheel =>
+    wheelsAt(localDate(moment), localDate('2024-02-10 08:30'), localDate('2024-02-10 09:15')).wheels.map(wheel =>
       [wheel[0], wheel.at(-1)!].map(({ name }) => name).join('-'),
     )
   expect(ends('2024-02-10 08:40')).toEqual(['2024年-2024年', '2月-2月', '10日-10日', '08时-09时', '30分-59分'])

@@ -28,17 +28,17 @@ const partsOf = (date: Date) => [
 ]
 
 /** The month counts from 1. */
-const getNumOfDaysFun = (year: number, month: number) => new Date(year, month, 0).getDate()
+const daysOfMonth = (year: number, month: number) => new Date(year, month, 0).getDate()
 
 /** Undefined for a missing, an empty or an unreadable text. */
-export function getDefaultDateFun(text: string | null | undefined): Date | undefined {
+export function dateOf(text: string | null | undefined): Date | undefined {
   const date = localDate(text)
   return text && !isNaN(date.getTime()) ? date : undefined
 }
 
 export function boundsOf(startDate: string | null | undefined, endDate: string | null | undefined) {
-  const start = getDefaultDateFun(startDate)
-  const end = getDefaultDateFun(endDate)
+  const start = dateOf(startDate)
+  const end = dateOf(endDate)
   return {
     start: start ?? localDate(end ? '1900-01-01 00:00' : '1901-01-01 00:00'),
     end: end ?? localDate('2099-12-31 23:59'),
@@ -46,10 +46,10 @@ export function boundsOf(startDate: string | null | undefined, endDate: string |
 }
 
 /** The wheels around a moment between two bounds: a wheel is cut short only where the moment touches a bound. */
-export function getModifyFun(moment: Date, start: Date, end: Date): Wheels {
+export function wheelsAt(moment: Date, start: Date, end: Date): Wheels {
   const [values, from, to] = [moment, start, end].map(partsOf)
   const least = [from[0], 1, 1, 0, 0]
-  const most = [to[0], 12, getNumOfDaysFun(values[0], values[1]), 23, 59]
+  const most = [to[0], 12, daysOfMonth(values[0], values[1]), 23, 59]
   let atStart = true
   let atEnd = true
   const wheels = values.map((value, wheel) => {
@@ -72,7 +72,7 @@ const chosen = (wheels: WheelEntry[][], index: number[]) =>
 /** The moment at the positions. A day that the month lacks is its last one: 31 becomes 30. */
 export function momentAt(wheels: WheelEntry[][], index: number[]) {
   const [year, month, day, hour, minute] = chosen(wheels, index)
-  return new Date(year, month - 1, Math.min(day, getNumOfDaysFun(year, month)), hour, minute)
+  return new Date(year, month - 1, Math.min(day, daysOfMonth(year, month)), hour, minute)
 }
 
 export const within = (moment: Date, start: Date, end: Date) => (moment > end ? end : moment < start ? start : moment)

@@ -14,7 +14,7 @@ const [all, south, bare] = regionTree([
   },
   { id: 3, name: '北方', golfProvinceVOS: null },
 ])
-const start: RegionFilter = { showArea: 1, ...noRegion, provinceArr: [], cityArr: [], areaName: '' }
+const start: RegionFilter = { showArea: 1, ...noRegion, provinceNames: [], cityNames: [], areaName: '' }
 const region = checkedRegion(start, south)
 const province = checkedProvince(region, 1)
 

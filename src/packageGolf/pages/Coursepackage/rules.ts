@@ -22,12 +22,12 @@ export const sorts = [
 
 /** The name of the chosen place; none while a further column waits for a choice. */
 export function chosenPlace(filter: RegionFilter) {
-  const { indexProvinceId, indexProvince, indexCity, provinceArr, cityArr, areaName } = filter
+  const { indexProvinceId, indexProvince, indexCity, provinceNames, cityNames, areaName } = filter
   if (indexProvinceId === -1) return '全部地区'
-  const waits = indexProvince === -1 ? provinceArr.length : indexProvince > 0 && indexCity === -1 && cityArr.length
+  const waits = indexProvince === -1 ? provinceNames.length : indexProvince > 0 && indexCity === -1 && cityNames.length
   return waits ? '' : areaName
 }
 
 /** As many columns as the choice has reached, and the one after it. */
-export const openColumns = ({ indexProvinceId, indexProvince, provinceArr }: RegionFilter) =>
-  indexProvince > 0 ? 3 : indexProvinceId !== -1 && provinceArr.length ? 2 : 1
+export const openColumns = ({ indexProvinceId, indexProvince, provinceNames }: RegionFilter) =>
+  indexProvince > 0 ? 3 : indexProvinceId !== -1 && provinceNames.length ? 2 : 1

@@ -58,15 +58,15 @@ it.each([
 })
 
 it('the order names every open player, and the total those who are paid for now', () => {
-  const grouplist = [
+  const groupPlayers = [
     [aPlayer(share(1, { payState: 1 })), { ...aPlayer(share(2, { gradeId: 2, remark: '老周' })), ...chosen }],
     [{ ...aPlayer({ userId: 3 }), ...chosen, couponId: undefined }, aPlayer({ userId: 4 })],
   ]
-  expect(totalOf(tickedOf([...grouplist, [{ ...aPlayer({}), ...chosen }]]))).toBe(989.7)
+  expect(totalOf(tickedOf([...groupPlayers, [{ ...aPlayer({}), ...chosen }]]))).toBe(989.7)
 
   const contact = { linkManId: -1, linkMan: '陈志远', phone: '13900000000', remark: '' }
   const info = { golfId: 1012, golfName: '云栖湖 B场', stockId: 8006, orderCode: 'GF1' }
-  const body = JSON.parse(JSON.stringify(orderBody({ info, grouplist, contact, atClub: true })))
+  const body = JSON.parse(JSON.stringify(orderBody({ info, groupPlayers, contact, atClub: true })))
   expect(body).toMatchObject({ ...contact, name: '云栖湖 B场', payWay: 4, orderCode: 'GF1' })
   const named = { stockId: 8006, realName: '陈先生', caddieId: 3, isPay: 1 }
   expect(body.golfCostDTOS).toEqual([

@@ -92,13 +92,13 @@ export function missing(groups: Player[][], agreed: boolean) {
 /** What an order is made of. */
 export interface Ordered {
   info: Partial<GolfOrderInfo>
-  grouplist: Player[][]
+  groupPlayers: Player[][]
   contact: Contact
   atClub: boolean
   fullReductionId?: number
 }
 
-export function orderBody({ info, grouplist, contact, atClub, fullReductionId }: Ordered): GroupOrder {
+export function orderBody({ info, groupPlayers, contact, atClub, fullReductionId }: Ordered): GroupOrder {
   const stockId = Number(info.stockId) || 0
   const costOf = (player: Player, group: number): GroupCost => ({
     stockId,
@@ -117,7 +117,7 @@ export function orderBody({ info, grouplist, contact, atClub, fullReductionId }:
     reserveDate: info.reserveDate ?? '',
     reserveTime: info.reserveTime ?? '',
     ...contact,
-    golfCostDTOS: grouplist.flatMap((players, index) =>
+    golfCostDTOS: groupPlayers.flatMap((players, index) =>
       players.filter(isOpen).map(player => costOf(player, index + 1)),
     ),
     explain: richText(info.explain),

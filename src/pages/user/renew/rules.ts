@@ -29,7 +29,7 @@ export function gradeProgress(
 export interface Entry {
   url: string
   name: string
-  todetailIndex: number
+  pageOf: number
 }
 
 const entries = (rows: string): Entry[] =>
@@ -38,7 +38,7 @@ const entries = (rows: string): Entry[] =>
     .split('\n')
     .map(row => {
       const [url, name, code] = row.split(' ')
-      return { url: `user/${url}.svg`, name, todetailIndex: Number(code) }
+      return { url: `user/${url}.svg`, name, pageOf: Number(code) }
     })
 
 export const functionsData = entries(`

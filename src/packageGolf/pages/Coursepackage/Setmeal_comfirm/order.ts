@@ -27,7 +27,7 @@ export const orderForm = () => ({
   goods: single<SetMealInfo>(),
   userList: [] as Slot[],
   isShared: false,
-  checkxy: true,
+  acceptsTerms: true,
   /** What the user has seen when he sent the order. */
   agreedPrice: 0,
 })

@@ -10,9 +10,9 @@ const dial = (grade: number, integral: number, ladder = userGradeVOS) =>
   dialOf({ userId: 1, name: '', grade, integral, userGradeVOS: ladder })
 
 it('the dial is filled up to the points, at least to the own grade, and no further than full', () => {
-  expect(dial(2, 50)).toMatchObject({ realIntegral: 100, all: 2000, integralCircel: 36, isSuper: false })
+  expect(dial(2, 50)).toMatchObject({ realIntegral: 100, all: 2000, turnOfDial: 36, isSuper: false })
   expect(dial(2, 50).grades.filter(({ reach }) => reach)).toHaveLength(2)
-  expect(dial(5, 9000)).toMatchObject({ integralCircel: -136, isSuper: true })
-  expect(dial(6, 0)).toMatchObject({ integralCircel: -135, isSuper: true })
-  expect(dial(1, 10, [])).toMatchObject({ integralCircel: 45, isSuper: false })
+  expect(dial(5, 9000)).toMatchObject({ turnOfDial: -136, isSuper: true })
+  expect(dial(6, 0)).toMatchObject({ turnOfDial: -135, isSuper: true })
+  expect(dial(1, 10, [])).toMatchObject({ turnOfDial: 45, isSuper: false })
 })

@@ -7,7 +7,7 @@ export interface Dial {
   all: number
   isSuper: boolean
   /** The turn of the ring: 45 shows no gold, -135 nothing else. */
-  integralCircel: number
+  turnOfDial: number
   grades: (UserGrade & { reach: boolean })[]
 }
 
@@ -25,7 +25,7 @@ export function dialOf({ grade, integral, userGradeVOS }: UserIndex): Dial {
     realIntegral,
     all,
     isSuper: Boolean(top) && (realIntegral >= all || own >= top!.grade),
-    integralCircel: all > 0 ? Math.max(-136, 45 - (180 * realIntegral) / all) : 45,
+    turnOfDial: all > 0 ? Math.max(-136, 45 - (180 * realIntegral) / all) : 45,
     grades: ladder.map(step => ({ ...step, reach: step.grade <= own })),
   }
 }

@@ -14,7 +14,13 @@ import { aPlayer } from './players'
 
 const course = { id: 11, name: 'A场', startDate: '2027-01-09', startTime: '07:32', stockId: 5 }
 const hotel = { id: 4, name: '酒店', startDate: '2027-01-09', checkInTime: '14:00' }
-const day = (given: Partial<Day> = {}): Day => ({ numZh: '', showCourt: true, showHotel: true, fixed: '', ...given })
+const day = (given: Partial<Day> = {}): Day => ({
+  chineseOrdinal: '',
+  showCourt: true,
+  showHotel: true,
+  fixed: '',
+  ...given,
+})
 const coupon = { couponId: 451, couponOrderId: 70020, couponName: '套票', orderCode: 'ZH1' }
 const me = aPlayer({
   userId: 1001,

@@ -43,7 +43,7 @@ export default ts.config(
     ignores: ['**/*.test.ts'],
     rules: {
       'no-restricted-globals': ['error', 'uni', 'plus'],
-      'no-restricted-imports': ['error', { patterns: ['vue', '@dcloudio/*', '@/device*', '@/component/*', '*.vue'] }],
+      'no-restricted-imports': ['error', { patterns: ['vue', '@dcloudio/*', '@/device*', '@/flow/request', '*.vue'] }],
     },
   },
 )

@@ -35,6 +35,22 @@ async function planDay(app: App, index: number) {
   await takeDate(app, index)
 }
 
+/** A package for fixed days, with its courses and the user's name. */
+async function planPackage(app: App) {
+  const { page } = app
+  await app.open('packageA/pages/setmealBooking/setmealBooking', { id: 1 })
+  await page.locator('.day:not(.off)').first().tap()
+  await page.locator('.foot-bar').getByText('立即预订').tap()
+  await player(app, '陈志远').locator('input').fill('陈志远')
+  for (let left = 2; left > 0; left--) {
+    await page.getByText('选择球场').first().tap()
+    await take(app, '.place')
+    await take(app, '.time')
+  }
+  await expect(page.getByText('选择球场')).toHaveCount(0)
+  await expect(amount(app)).not.toHaveClass(/waiting/)
+}
+
 test('a bundle is booked for three, a friend joins by link, and the payment is what was shown', async ({
   app,
   browser,
@@ -91,19 +107,11 @@ test('an order for two whose payment was left stays one order and costs the same
   app,
 }) => {
   const { page, device } = app
-  await app.open('packageA/pages/setmealBooking/setmealBooking', { id: 1 })
-  await page.locator('.day:not(.off)').first().tap()
-  await page.locator('.foot-bar').getByText('立即预订').tap()
+  await planPackage(app)
   await player(app, '陈志远').getByText('使用券').tap()
   await page.locator('.ticket', { hasText: '50' }).first().tap()
   await page.locator('.friends').getByText('林晓').tap()
-  for (const name of ['陈志远', '林晓']) await player(app, name).locator('input').fill(name)
-  for (let left = 2; left > 0; left--) {
-    await page.getByText('选择球场').first().tap()
-    await take(app, '.place')
-    await take(app, '.time')
-  }
-  await expect(page.getByText('选择球场')).toHaveCount(0)
+  await player(app, '林晓').locator('input').fill('林晓')
   await expect(amount(app)).not.toHaveClass(/waiting/)
   const shown = (await amount(app).innerText()).replace(/\D/g, '')
   const order = async () => {
@@ -194,26 +202,37 @@ test('who has to log in at the last button keeps the names, and pays what was sh
   await expect(page.locator('.due .amount')).toHaveText(shown.replace('￥', '¥'))
 })
 
-test('a share that has been paid on another phone meanwhile is not paid again', async ({ app }) => {
-  const { page, device } = app
-  await app.open(form, { id: samples.combinationToPay.id })
-  await player(app, '林晓').locator('input').fill('林晓')
-  await button(app, '立即预订').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
-  await expect.poll(device.route).toBe(payment)
-  const { childOrderCode: orderCode } = (await device.pages()).at(-1)!.options
-  const { ask } = await asUser(app, '13800000001')
-  const made = await ask('trade/wxpay/createqccode', { code: '', orderType: 4, payType: 1, orderCode })
-  const { prepayid } = made as unknown as { prepayid: string }
-  await fetch(`${app.origin}/files/sandbox/paid/${prepayid}`, { method: 'POST' })
-  await paymentHeard(app)
+const sharesToPay = {
+  'of an order': async (app: App) => {
+    await app.open(form, { id: samples.combinationToPay.id })
+    await player(app, '林晓').locator('input').fill('林晓')
+    await button(app, '立即预订').tap()
+    await app.page.locator('uni-modal').getByText('确定').tap()
+  },
+  'of a new booking': async (app: App) => {
+    await planPackage(app)
+    await button(app, '立即预订').tap()
+  },
+}
+for (const [kind, order] of Object.entries(sharesToPay)) {
+  test(`a share ${kind} that has been paid on another phone meanwhile is not paid again`, async ({ app }) => {
+    const { page, device } = app
+    await order(app)
+    await expect.poll(device.route).toBe(payment)
+    const { childOrderCode: orderCode } = (await device.pages()).at(-1)!.options
+    const { ask } = await asUser(app, '13800000001')
+    const made = await ask('trade/wxpay/createqccode', { code: '', orderType: 4, payType: 1, orderCode })
+    const { prepayid } = made as unknown as { prepayid: string }
+    await fetch(`${app.origin}/files/sandbox/paid/${prepayid}`, { method: 'POST' })
+    await paymentHeard(app)
 
-  await button(app, '确认支付').tap()
-  await page.getByText('留在此页').tap()
-  await page.goBack()
-  await expect(player(app, '陈志远')).toContainText('已支付')
-  await expect(page.getByText('立即预订')).toHaveCount(0)
-})
+    await button(app, '确认支付').tap()
+    await page.getByText('留在此页').tap()
+    await page.goBack()
+    await expect(player(app, '陈志远')).toContainText('已支付')
+    await expect(page.getByText('立即预订')).toHaveCount(0)
+  })
+}
 
 test('nothing is ordered while the coupons that pay for it did not load', async ({ app }) => {
   const { page } = app

@@ -53,6 +53,8 @@ test('packages of each kind lead to their own confirm page', async ({ app }) => 
     [7, '立即囤券', '/packageScore/pages/travelConfirm/travelConfirm?setMealId=7&count=1', '4270'],
   ] as const) {
     await app.open(detail, { id })
+    const [, sum] = shown.split('合计：￥')
+    if (sum) await expect(page.getByRole('button', { name: button })).toContainText(sum)
     await page.getByText(button).tap()
     await expect.poll(device.opened).toContain(url)
     await expect(page.locator('uni-page').last()).toContainText(shown)

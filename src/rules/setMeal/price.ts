@@ -25,6 +25,10 @@ export function sharePrice(deal: Prices, isBuy?: string) {
   return unitPrice(alone ? { ...deal, isNowSeckill: 0 } : deal)
 }
 
+/** How many shares an order starts with. */
+export const leastShares = (deal: Pick<SetMealInfo, 'minCount'> | null | undefined) =>
+  Math.max(1, Number(deal?.minCount) || 0)
+
 /** What the buy bar shows, in yuan; nothing for a package that is priced on request. */
 export function barPrice(deal: Prices, userMaxPrice: number) {
   const unit = unitPrice(deal)

@@ -390,7 +390,10 @@ for (const way of couponsGone) {
     await device.outcome('payment', true)
     await shown(app, way.button).tap()
     if (way.asks) await agree(app)
-    await expect(page.getByText(/优惠券已失效/)).toBeVisible()
+    // The hotel's own words stay: the room may be gone as well.
+    await expect(
+      page.getByText(way.order === 'createOrder' ? refusal.msg : '优惠券已失效，已从订单中取下'),
+    ).toBeVisible()
     await expect.poll(yuan).toBe(whole)
 
     expect(await payNow(app, way)).toBe(whole)

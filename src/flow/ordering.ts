@@ -14,6 +14,12 @@ export function refuseForm(content = '') {
   })
 }
 
+/** Coupons that are gone have left the form; `owners` are the names of their players, as far as they have any. */
+export function sayCouponsLost(owners: string[]) {
+  const names = owners.filter(Boolean).join('、')
+  if (owners.length) showToast(`${names && `${names}的`}优惠券已失效，已从订单中取下`, 3000)
+}
+
 /**
  * For forms that make orders; call it before the request. It keeps people from ordering twice: who has left the form by
  * the time the order is made is told where it waits, and so is who gets no answer, since it may have been made then too.

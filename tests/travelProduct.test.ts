@@ -15,12 +15,12 @@ test('a travel product leads through its days to the order of as many as were ch
   await expect(page.locator('.totals')).toContainText('8540')
 })
 
-test('a package with a price for groups costs what its order takes from one', async ({ app }) => {
+test('a package with a price for groups costs what its order takes', async ({ app }) => {
   const { page } = app
   await app.open('packageScore/pages/travelProduct/travelProduct', { id: 10 })
-  await expect(page.locator('.price-side')).toHaveText('￥1360')
+  await expect(page.locator('.price-side')).toHaveText('￥2720')
   await page.getByText('提交订单').tap()
-  await expect(page.locator('.totals')).toContainText('1360')
+  await expect(page.locator('.totals')).toContainText('2720')
 })
 
 test('the campaign sells the route that is chosen last', async ({ app }) => {

@@ -26,6 +26,8 @@ test('two rooms for oneself and a friend with a coupon are booked, paid and read
   await expect(page.getByText('请填写房间1入住人证件名！')).toBeVisible()
   await nameMyself(app)
   await page.getByText('直接添加').tap()
+  // Who has a room needs no other.
+  await expect(page.locator('.friend', { hasText: '陈志远' })).toHaveCount(0)
   await page.locator('.friend', { hasText: '周启明' }).tap()
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.locator('.guest').nth(1)).toContainText('老周')

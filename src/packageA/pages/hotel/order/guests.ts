@@ -15,9 +15,8 @@ export function withRemarks(guests: HotelGuest[], friends: LinkMan[]): HotelGues
   })
 }
 
-/** The friend takes the room at `index`; nothing when the friend has one already. */
-export function withFriend(guests: HotelGuest[], index: number, friend: LinkMan): HotelGuest[] | undefined {
-  if (isGuest(guests, friend.userId)) return undefined
+/** The friend takes the room at `index`. */
+export function withFriend(guests: HotelGuest[], index: number, friend: LinkMan): HotelGuest[] {
   const { name, userId: id, headPortrait, remark } = friend
   const taken = { name, id, headPortrait: headPortrait ?? '', no: index + 1, realName: remark ?? '' }
   return guests.map((guest, position) => (position === index ? taken : guest))

@@ -7,10 +7,8 @@ const me: HotelGuest = { no: 1, name: '陈志远', id: '1001', headPortrait: 'a.
 const friend = { id: 5, userId: 1003, name: '周启明', remark: '老周', headPortrait: null }
 
 it('a friend takes one room, with the name that the user calls him by', () => {
-  const guests = withFriend([me, unnamed(2), unnamed(3)], 1, friend)!
+  const guests = withFriend([me, unnamed(2), unnamed(3)], 1, friend)
   expect(guests[1]).toEqual({ no: 2, name: '周启明', id: 1003, headPortrait: '', realName: '老周' })
-  expect(withFriend(guests, 2, friend)).toBeUndefined()
-  expect(withFriend(guests, 2, { ...friend, userId: 1001 })).toBeUndefined()
   expect(isGuest([unnamed(1)], '')).toBe(false)
 
   const named = guests.map(guest => ({ ...guest, realName: guest.name && '周其明' }))

@@ -66,19 +66,23 @@ test('places in the rooms that nobody fills are paid with the order', async ({ a
   const price = Number((await page.locator('.foot-bar .price').textContent())!.replace(/\D/g, ''))
   expect(price).toBeGreaterThan(0)
 
-  // A refused order is loaded again, and what was chosen stays.
+  // An order that is refused or not paid is loaded again, and what was chosen stays.
   const refusal = { code: 500, msg: '价格已更新' }
   await page.route('**/addCombinationOrder', route => route.fulfill({ json: refusal }), { times: 1 })
-  const loaded = page.waitForResponse('**/getCombinationOrder')
-  await page.getByText('立即支付').tap()
-  await confirm()
-  await loaded
-  await expect(page.locator('.foot-bar .price')).toHaveText(new RegExp(String(price)))
+  await device.outcome('payment', 'fail')
+  for (const payments of [0, 1]) {
+    const loaded = page.waitForResponse('**/getCombinationOrder')
+    await page.getByText('立即支付').tap()
+    await confirm()
+    await loaded
+    expect(await device.calls('payment')).toHaveLength(payments)
+    await expect(page.locator('.foot-bar .price')).toHaveText(new RegExp(String(price)))
+  }
 
   await device.outcome('payment', true)
   await page.getByText('立即支付').tap()
   await confirm()
-  await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
+  await expect.poll(async () => (await device.calls('payment')).length).toBe(2)
   await expect(page.getByText('立即支付')).toHaveCount(0)
   await expect.poll(order).toMatchObject({ state: 2, roomPrice: price })
 })

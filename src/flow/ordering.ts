@@ -15,9 +15,9 @@ export function refuseForm(content = '') {
 }
 
 /** Coupons that are gone have left the form; `owners` are the names of their players, as far as they have any. */
-export function sayCouponsLost(owners: string[]) {
+export function sayCouponsLost(owners: string[], what = '优惠券') {
   const names = owners.filter(Boolean).join('、')
-  if (owners.length) showToast(`${names && `${names}的`}优惠券已失效，已从订单中取下`, 3000)
+  if (owners.length) showToast(`${names && `${names}的`}${what}已失效，已从订单中取下`, 3000)
 }
 
 /**

@@ -16,6 +16,7 @@ it.each([
     bar: 600,
   },
   { rule: 'on request', deal: { ...flash, realPrice: 0 }, unit: 0, bar: undefined },
+  { rule: 'sold from two shares on', deal: { realPrice: 800, minCount: 2 }, unit: 800, bar: 1400 },
   { rule: 'a price below nothing', deal: { realPrice: -5 }, unit: 0, bar: undefined },
 ])('$rule: $unit, and $bar in the bar', ({ deal, unit, bar }) => {
   expect([unitPrice(deal), barPrice(deal, 200)]).toEqual([unit * 100, bar])

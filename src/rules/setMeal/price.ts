@@ -3,7 +3,7 @@ import { afterCoupon, cents, isPriced } from '../money'
 
 type Prices = Pick<
   SetMealInfo,
-  'realPrice' | 'seckillPrice' | 'extensionPrice' | 'isNowSeckill' | 'spellNeedNum' | 'isEnd'
+  'realPrice' | 'seckillPrice' | 'extensionPrice' | 'isNowSeckill' | 'spellNeedNum' | 'isEnd' | 'minCount'
 >
 
 /** Flags may come as texts: "0" is none. */
@@ -29,10 +29,10 @@ export function sharePrice(deal: Prices, isBuy?: string) {
 export const leastShares = (deal: Pick<SetMealInfo, 'minCount'> | null | undefined) =>
   Math.max(1, Number(deal?.minCount) || 0)
 
-/** What the buy bar shows, in yuan; nothing for a package that is priced on request. */
+/** What the buy bar shows, in yuan: the smallest order with a coupon; nothing for a package that is priced on request. */
 export function barPrice(deal: Prices, userMaxPrice: number) {
   const unit = unitPrice(deal)
-  return unit ? afterCoupon(unit / 100, userMaxPrice) : undefined
+  return unit ? afterCoupon((unit * leastShares(deal)) / 100, userMaxPrice) : undefined
 }
 
 /** What cards and welfare panels show, in yuan: everybody has this coupon. */

@@ -7,15 +7,16 @@ export const globalData = {
   mobile: {} as Record<string, string>,
   /** Where top bars put their back and home buttons; the same on every phone. */
   Custom: { top: 48, height: 32, width: 87, left: 281, right: 368, bottom: 80 },
-  /** "2" on phones whose safe area starts below a notch. */
-  isIpx: '1',
+  /** The phone's safe area starts below a notch. */
+  hasNotch: false,
   data: {
     servers: settings.filesBase,
     qrcode: 'tz_',
   },
   /** The shop whose page was opened last. */
   storeInfo: null as EquipShopInfo | null,
-  showhomered: true,
+  /** Until the coupon red packet of the start page has faded or was taken. */
+  showRedPacket: true,
   previousNetworkType: '',
 }
 

@@ -13,7 +13,7 @@ it('measures the screen and sends nothing for a guest', () => {
   )
   startApp()
   expect(runtime.sent).toEqual([])
-  expect(globalData.isIpx).toBe('2')
+  expect(globalData.hasNotch).toBe(true)
 })
 
 it('sends nothing before the user has agreed to the privacy terms, and asks for that first', () => {

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { logins, request } from '@/flow/request'
-import { formatTime2, humandate } from '@/flow/miniProgram'
+import { secondsBetween, slashedTime } from '@/rules/times'
 import {
   consented,
   notificationsOff,
@@ -62,7 +62,7 @@ let inFront = true
 export function appShown() {
   inFront = true
   stored.set('scene', 1168)
-  stored.set('showTime', formatTime2(new Date()))
+  stored.set('showTime', slashedTime(new Date()))
   request('user/centre/appShow', {})
   locateUser()
   sendKeptScores()
@@ -96,7 +96,7 @@ export function appHidden() {
   inFront = false
   stored.remove('fromUserId', 'fromCode', 'outLogin')
   const shown = stored.get('showTime')
-  if (shown) request('user/centre/appHide', { id: humandate(shown) })
+  if (shown) request('user/centre/appHide', { id: secondsBetween(shown) })
 }
 
 function readSystem(info: UniApp.GetSystemInfoResult) {
@@ -112,7 +112,7 @@ function readSystem(info: UniApp.GetSystemInfoResult) {
     uniCompileVersion: info.uniCompileVersion ?? '',
     uniRuntimeVersion: info.uniRuntimeVersion ?? '',
   }
-  if (info.safeArea && info.safeArea.top > 30) globalData.isIpx = '2'
+  if (info.safeArea && info.safeArea.top > 30) globalData.hasNotch = true
   stored.set('mobileDevices', /ios|iphone|ipad/i.test(info.osName ?? '') ? 1 : 0)
   updateUserCard()
 }

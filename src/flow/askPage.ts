@@ -21,32 +21,38 @@ export interface PickedFriend {
   sex?: number | string | null
 }
 
-/** Questions that one page asks another, with what their answers carry. `unknown` ones get their type with their page. */
+/** Questions that one page asks another, with what their answers carry. */
 export interface PageAnswers {
   /** Friends, in the order they were chosen. */
-  callCheckUsers: { ids: Id[]; users: PickedFriend[] }
-  callCheckPk2: PkSettings
-  callUpdateSelectDong: { selectDongList: number[]; noPkHolesList: number[] }
+  friends: { ids: Id[]; users: PickedFriend[] }
+  pkSettings: PkSettings
+  /** The holes that count, in their order, and those left out. */
+  pkHoles: { holes: number[]; leftOut: number[] }
   /** A side match, and its place in the list; -1 for a new one. */
-  callAddRule: { rule: PkRule; selectIndex: number | string }
-  callSelectFZUserTxt: { cyzList2: PkPlayer[] }
-  callAddMendOrder: { selectKdId: number }
-  /** A record that was read or liked meanwhile, or the course chosen for the weather board. */
-  callSetDate: { article?: CollegeArticle | null; content?: EquipEvaluation; dataFromChildPage?: number }
+  pkRule: { rule: PkRule; selectIndex: number | string }
+  /** In the order of the draw. */
+  pkPlayers: PkPlayer[]
+  /** The number of a shipping address. */
+  address: number
+  /** What was read or liked meanwhile. */
+  article: CollegeArticle
+  evaluation: EquipEvaluation
+  /** The course for the weather board. */
+  weatherCourse: number
   /** The name of a region or city. */
-  callSetSearchDomesticData: string
-  callSelectCover: string
+  region: string
+  cover: string
   /** What the user now calls a friend; empty for his own name. */
-  callSetRemark: string
+  remark: string
   /** What has been saved about the user's company, or a group. */
-  callSaveCompany: Pick<UserCard, 'company' | 'companyAddress' | 'industry' | 'position'>
-  callSaveInform: string
-  callSaveOwner: number
+  company: Pick<UserCard, 'company' | 'companyAddress' | 'industry' | 'position'>
+  groupNotice: string
+  groupOwner: number
   /** What is chosen for a day of a trip; nothing when that is taken back. */
-  callCheckCourt: TripCourt | undefined
-  callSelCourt: { id: number; name: string }
-  callCheckHotel: TripHotel | undefined
-  callCheckPackage: SetMealCard
+  tripCourse: TripCourt | undefined
+  course: { id: number; name: string }
+  tripHotel: TripHotel | undefined
+  tripPackage: SetMealCard
 }
 
 export type PageQuestion = keyof PageAnswers
@@ -95,7 +101,7 @@ export function forgetQuestions() {
  * Gives an answer to the nearest page below `page` that has asked; false when there is none. Before and after going back
  * are both fine, and so is `onUnload`.
  *
- *   if (tellAsker(this, 'callCheckUsers', { ids, users })) back()
+ *   if (tellAsker(this, 'friends', { ids, users })) back()
  */
 export function tellAsker<Q extends PageQuestion>(page: object, question: Q, answer: PageAnswers[Q]) {
   const open = openedPages().map(({ $vm }): object => $vm)

@@ -69,8 +69,8 @@ describe('answers between pages', () => {
   }
   const answers: unknown[] = []
   const ask = (name: string, many?: 'many') =>
-    askPage('callSetDate', friends, {}, ({ dataFromChildPage }) => answers.push([name, dataFromChildPage]), many)
-  const tell = (page: object, dataFromChildPage: number) => tellAsker(page, 'callSetDate', { dataFromChildPage })
+    askPage('weatherCourse', friends, {}, id => answers.push([name, id]), many)
+  const tell = (page: object, id: number) => tellAsker(page, 'weatherCourse', id)
   beforeEach(() => void answers.splice(0))
 
   it('reach the nearest page below that has asked, once', () => {

@@ -2,9 +2,6 @@ import { launchMiniProgram, shareCard } from '@/device'
 import { askFirst, showToast } from '@/globalData'
 import { settings } from '@/settings'
 
-export { beforeAt } from '@/rules/dateLabel'
-export * from '@/rules/times'
-
 /** Shares a card that opens `path` in the platform's mini program to a WeChat chat. */
 export function shareMiniProgram(imageUrl: string, title: string, path: string) {
   shareCard(

@@ -171,10 +171,10 @@ describe('a late answer', () => {
   })
 
   it('belongs to the page that has asked another one, though that still covers it', () => {
-    askPage('callSetDate', '/pages/order/order', {}, () => request(path, {}, () => openRoute('a')))
+    askPage('weatherCourse', '/pages/order/order', {}, () => request(path, {}, () => openRoute('a')))
     runtime.opened.splice(0)
     pages().push(other)
-    tellAsker(other.$vm, 'callSetDate', { dataFromChildPage: 1 })
+    tellAsker(other.$vm, 'weatherCourse', 1)
     pages().pop()
     runtime.lastSent().answer({ code: 200 })
     expect(runtime.opened).toEqual(['navigateTo /a'])

@@ -7,14 +7,14 @@ const time = (date: Date, ...more: number[]) => [date.getHours(), date.getMinute
 /** yyyy-MM-dd HH:mm */
 export const formatTime = (date: Date) => `${day(date, '-')} ${time(date)}`
 /** yyyy/MM/dd HH:mm:ss */
-export const formatTime2 = (date: Date) => `${day(date, '/')} ${time(date, date.getSeconds())}`
+export const slashedTime = (date: Date) => `${day(date, '/')} ${time(date, date.getSeconds())}`
 /** yyyy-MM-dd HH:mm:ss */
-export const formatTime3 = (date: Date) => `${day(date, '-')} ${time(date, date.getSeconds())}`
+export const exactTime = (date: Date) => `${day(date, '-')} ${time(date, date.getSeconds())}`
 
 /** The next full hour, or one after it, as `formatTime` writes it. */
 export const fullHour = (ahead = 1, from = new Date()) =>
   formatTime(new Date(from.getFullYear(), from.getMonth(), from.getDate(), from.getHours() + ahead))
 
 /** Whole seconds between a time and now, in either direction. */
-export const humandate = (text: string, now = Date.now()) =>
+export const secondsBetween = (text: string, now = Date.now()) =>
   Math.abs(Math.round(now / 1000) - Math.floor(localDate(text).getTime() / 1000))

@@ -1,7 +1,7 @@
 import md5 from 'blueimp-md5'
 import type { Id } from './ids'
-import { formatTime3 } from './times'
+import { exactTime } from './times'
 
 /** Code of an invitation. A page that sends several counts them, so that two in one second differ. */
 export const newPlaceCode = (userId: Id, counter: number | '' = '', now = new Date()) =>
-  md5(`${userId ?? ''}${formatTime3(now)}${counter}`)
+  md5(`${userId ?? ''}${exactTime(now)}${counter}`)

@@ -1,6 +1,6 @@
 import type { CarSharingRide, GroupTrip as Trip, GroupTripCalls, TripUser } from '@/backend/groupTrips'
 import { sameId, type Id } from '@/rules/ids'
-import { formatTime3 } from '@/rules/times'
+import { exactTime } from '@/rules/times'
 import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import type { Course } from '../world/courses'
 import type { GroupTrip, Ride } from '../world/groupTrips'
@@ -109,7 +109,7 @@ export const groupTrips: Answers<GroupTripCalls> = {
       id: groupTrips.nextId(),
       groupId: group.id,
       userId: me.id,
-      addTime: formatTime3(visit.now),
+      addTime: exactTime(visit.now),
       setOutTime: '',
       contactName: contactName || me.name,
       contactPhone: contactPhone || me.phone,

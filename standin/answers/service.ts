@@ -1,5 +1,5 @@
 import type { ServiceCalls } from '@/backend/service'
-import { formatTime3 } from '@/rules/times'
+import { exactTime } from '@/rules/times'
 import { needUser, paged, refuse, type Answers } from '../answer'
 
 export const service: Answers<ServiceCalls> = {
@@ -15,7 +15,7 @@ export const service: Answers<ServiceCalls> = {
           ? `发送页面： ${JSON.stringify({ page: page.route, options: JSON.stringify(page.query) })}`
           : text,
         picUrl: picture,
-        addTime: formatTime3(new Date(at)),
+        addTime: exactTime(new Date(at)),
         adminName: answer ? '小云' : '',
         headPortrait,
       })),

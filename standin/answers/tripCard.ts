@@ -3,7 +3,7 @@ import { addDays } from '@/rules/days'
 import { hasId, sameId } from '@/rules/ids'
 import { cents } from '@/rules/money'
 import { canDelete, isOver, isQuoted } from '@/rules/tripCard'
-import { formatTime3 } from '@/rules/times'
+import { exactTime } from '@/rules/times'
 import { needUser, refuse, type Answers, type Visit } from '../answer'
 import { cityOf } from '../world/places'
 import { orderCodeOf, summary, type Payer, type TripCard } from '../world/tripCards'
@@ -96,7 +96,7 @@ export const tripCard: Answers<TripCardCalls> = {
     }
     const days = [{ date: '', day: '', week: '', list: [place] }]
     const title = `${city || place.city}之行`
-    tripCards.add({ userId, city: place.city!, title, days, addTime: formatTime3(visit.now) })
+    tripCards.add({ userId, city: place.city!, title, days, addTime: exactTime(visit.now) })
     return null
   },
   'search/tripCard/openTripCard': ({ id, needHtml }, visit) => {
@@ -165,7 +165,7 @@ export const tripCard: Answers<TripCardCalls> = {
       ...day,
       list: day.list.map(place => ({ ...place, pdId: tripCards.again(place.pdId), remark: '', adminRemark: '' })),
     }))
-    return tripCards.add({ userId, title, city, showPic, days: copied, addTime: formatTime3(visit.now) }).id
+    return tripCards.add({ userId, title, city, showPic, days: copied, addTime: exactTime(visit.now) }).id
   },
   'search/tripCard/join': ({ id }, visit) => {
     const me = needUser(visit)

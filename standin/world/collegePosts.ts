@@ -1,5 +1,5 @@
 import { localDate } from '@/rules/days'
-import { formatTime3 } from '@/rules/times'
+import { exactTime } from '@/rules/times'
 
 /** What a college tells its followers. */
 export interface CollegePost {
@@ -69,7 +69,7 @@ export const collegePosts = (today: string): CollegePost[] =>
         title,
         content: kind === 'film' ? `/files/media/post-${id}.mp4` : `<p>${text}</p>${drawn}`,
         pictures,
-        addTime: formatTime3(new Date(localDate(today).getTime() - Number(hours) * 3_600_000)),
+        addTime: exactTime(new Date(localDate(today).getTime() - Number(hours) * 3_600_000)),
         reads: 1286 - index * 47,
         likes: 96 - index * 3,
         likedBy: new Set<number>(),

@@ -13,7 +13,7 @@ it.each([
   { title: null, big: ['', 0], lines: [] },
 ])('the title "$title"', ({ title, big, lines }) => {
   const [{ bigTitle, subtitles }] = routeOf(days({ journeyTitle: title }))
-  expect([bigTitle, ...subtitles].map(({ title, typeImg }) => [title, typeImg])).toEqual([big, ...lines])
+  expect([bigTitle, ...subtitles].map(({ title, sign }) => [title, sign])).toEqual([big, ...lines])
 })
 
 it.each([
@@ -29,7 +29,7 @@ it.each([
   { text: undefined, points: [] },
 ])('the time points "$text"', ({ text, points }) => {
   const [{ items }] = routeOf(days({ dataList: [{ type: 1, id: 1, timePointText: text }] }))
-  expect(items[0].points.map(({ time, text, typeImg }) => [time, text, typeImg])).toEqual(points)
+  expect(items[0].points.map(({ time, text, sign }) => [time, text, sign])).toEqual(points)
 })
 
 it.each([

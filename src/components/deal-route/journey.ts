@@ -6,14 +6,14 @@ import { readList } from '@/flow/openPage'
 export interface Marked {
   title: string
   /** Day: 3 a flight, 0 and 4 a place. Line under it: 1 a flight, 2 a train, 5 a car. */
-  typeImg: number
+  sign: number
 }
 
 export interface TimePoint {
   time: string
   text: string
   /** 1 a place, 2 what the item is. */
-  typeImg: number
+  sign: number
 }
 
 export interface RouteItem extends JourneyItem {
@@ -41,10 +41,10 @@ const entries = (text: string | null | undefined) => (text ?? '').replaceAll('ï¼
 
 function titlesOf(text: string | null | undefined): Pick<RouteDay, 'bigTitle' | 'subtitles'> {
   const whole = (text ?? '').replaceAll('ï¼›', ';')
-  if (whole.indexOf('#') < 1) return { bigTitle: { title: whole, typeImg: 0 }, subtitles: [] }
+  if (whole.indexOf('#') < 1) return { bigTitle: { title: whole, sign: 0 }, subtitles: [] }
   const [bigTitle, ...subtitles] = entries(whole).map(entry => {
-    const [title, typeImg] = entry.split('#')
-    return { title, typeImg: parseInt(typeImg) || 0 }
+    const [title, sign] = entry.split('#')
+    return { title, sign: parseInt(sign) || 0 }
   })
   return { bigTitle, subtitles: subtitles.filter(({ title }) => title) }
 }
@@ -60,9 +60,9 @@ const stepsOf = (text: string | null | undefined) =>
 function pointsOf(text: string | null | undefined): TimePoint[] {
   const points = entries(text).map(entry => {
     const [time, rest = ''] = entry.split('&')
-    if (rest.indexOf('#') < 1) return { time: '', text: entry, typeImg: 0 }
-    const [point, typeImg] = rest.split('#')
-    return { time, text: point, typeImg: parseInt(typeImg) || 0 }
+    if (rest.indexOf('#') < 1) return { time: '', text: entry, sign: 0 }
+    const [point, sign] = rest.split('#')
+    return { time, text: point, sign: parseInt(sign) || 0 }
   })
   return points[0].text ? points.filter(({ text }) => text) : []
 }

@@ -16,20 +16,20 @@ import {
 describe('red packets', () => {
   const nobody = { coupon: false, login: false, gift: false }
   const waiting = {
-    haveCoupon: true,
-    homeredShow: true,
-    homeredDelete: true,
-    homeredLoad: true,
-    homerednot: false,
+    hasCoupon: true,
+    isVisible: true,
+    hasPacket: true,
+    isReady: true,
+    isGuest: false,
     isShowCoupon: false,
     isShowCouponApi: false,
   }
   it.each([
     { rule: 'a user with coupons gets the coupon packet', flags: {}, shown: { ...nobody, coupon: true } },
-    { rule: 'nothing shows before the third wave', flags: { homeredLoad: false }, shown: nobody },
-    { rule: 'no usable coupon, no packet', flags: { haveCoupon: false }, shown: nobody },
-    { rule: 'it stays away once taken or faded', flags: { homeredDelete: false }, shown: nobody },
-    { rule: 'a guest gets the login packet only', flags: { homerednot: true }, shown: { ...nobody, login: true } },
+    { rule: 'nothing shows before the third wave', flags: { isReady: false }, shown: nobody },
+    { rule: 'no usable coupon, no packet', flags: { hasCoupon: false }, shown: nobody },
+    { rule: 'it stays away once taken or faded', flags: { hasPacket: false }, shown: nobody },
+    { rule: 'a guest gets the login packet only', flags: { isGuest: true }, shown: { ...nobody, login: true } },
     {
       rule: 'the newcomer gift takes the place of the coupon packet',
       flags: { isShowCoupon: true, isShowCouponApi: true },

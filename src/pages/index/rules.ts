@@ -69,15 +69,15 @@ export function menuTarget(
 
 export interface FloatFlags {
   /** The user has coupons that can be used; true until counted. */
-  haveCoupon: boolean
+  hasCoupon: boolean
   /** False fades all floats. */
-  homeredShow: boolean
+  isVisible: boolean
   /** False removes the coupon red packet. */
-  homeredDelete: boolean
+  hasPacket: boolean
   /** The third wave has looked who is here. */
-  homeredLoad: boolean
+  isReady: boolean
   /** Nobody is logged in. */
-  homerednot: boolean
+  isGuest: boolean
   /** The newcomer gift waits, says one call; it is on offer, says the other. */
   isShowCoupon: boolean
   isShowCouponApi: boolean
@@ -85,9 +85,9 @@ export interface FloatFlags {
 
 /** Which of the three red packets are there. */
 export const floats = (flags: FloatFlags) => ({
-  coupon: flags.haveCoupon && flags.homeredDelete && flags.homeredLoad && !flags.isShowCoupon && !flags.homerednot,
-  login: flags.homerednot && flags.homeredLoad,
-  gift: flags.isShowCouponApi && flags.isShowCoupon && flags.homeredLoad,
+  coupon: flags.hasCoupon && flags.hasPacket && flags.isReady && !flags.isShowCoupon && !flags.isGuest,
+  login: flags.isGuest && flags.isReady,
+  gift: flags.isShowCouponApi && flags.isShowCoupon && flags.isReady,
 })
 
 export interface GuideFlags {
@@ -162,5 +162,5 @@ export const hotelPages = (topics: HotelTopic[]) =>
   }))
 
 /** "2027-01-09" gives "01-09", "07:32:00" gives "07:32". */
-export const utilFirst = (date?: string | null) => (date ?? '').slice(5, 10)
-export const utilSub = (time?: string | null) => (time ?? '').slice(0, 5)
+export const shortDate = (date?: string | null) => (date ?? '').slice(5, 10)
+export const shortTime = (time?: string | null) => (time ?? '').slice(0, 5)

@@ -8,17 +8,17 @@ export type OrderAct =
   | 'detail'
   | 'hotelDetail'
   | 'payOrder'
-  | 'setmealpay'
-  | 'combinationpay'
-  | 'classpay'
-  | 'hotelOrderPay'
+  | 'payPackage'
+  | 'payCombination'
+  | 'payClass'
+  | 'payHotel'
   | 'goToWraps'
   | 'cancelOrder'
-  | 'cancelSetemalOrder'
+  | 'cancelPackageOrder'
   | 'cancelCombinationOrder'
   | 'cancelClassOrder'
-  | 'simulationCancel'
-  | 'traningCancel'
+  | 'cancelSimulation'
+  | 'cancelTraining'
 
 export interface OrderButton {
   text: string
@@ -50,21 +50,21 @@ function buttonsOfKind(order: OrderListItem): OrderButton[] {
     }
     case 2:
     case 3:
-      if (state === 0) return [plain('取消订单', 'cancelSetemalOrder'), pay('setmealpay')]
+      if (state === 0) return [plain('取消订单', 'cancelPackageOrder'), pay('payPackage')]
       return [details, ...(state === 3 && order.typeName !== '旅游订单' ? [soft('立即使用', 'goToWraps')] : [])]
     case 4:
-      if (state === 1) return [details, pay('combinationpay')]
+      if (state === 1) return [details, pay('payCombination')]
       return [...(state === 2 ? [plain('取消订单', 'cancelCombinationOrder')] : []), details]
     case 6:
-      return state === 0 ? [plain('取消订单', 'cancelClassOrder'), details, pay('classpay')] : [details]
+      return state === 0 ? [plain('取消订单', 'cancelClassOrder'), details, pay('payClass')] : [details]
     case 7:
       return [details]
     case 8:
-      return state === 0 ? [plain('取消预约', 'traningCancel')] : []
+      return state === 0 ? [plain('取消预约', 'cancelTraining')] : []
     case 9:
-      return state === 0 ? [plain('取消预约', 'simulationCancel')] : []
+      return state === 0 ? [plain('取消预约', 'cancelSimulation')] : []
     case 11:
-      return [details, state === 0 ? pay('hotelOrderPay') : plain('再次预订', 'hotelDetail')]
+      return [details, state === 0 ? pay('payHotel') : plain('再次预订', 'hotelDetail')]
     default:
       return []
   }

@@ -17,7 +17,7 @@ export interface StartDay extends PlanCalendarEntry {
 export interface TripOptions {
   golfList: GolfOption[]
   hotelList: HotelOption[]
-  calender: StartDay[]
+  calendar: StartDay[]
   /** What the package suggests. */
   plan: Plan
 }
@@ -56,12 +56,12 @@ export function tripOptions({ usableJson }: Pick<SetMealInfo, 'usableJson'>): Tr
   const dates = entries.findLast(entry => entry.type === 3)
   const days = entries.findLast(entry => entry.type === 4)?.list ?? []
   if (!days.every(({ firstDate, firstDateWeek }) => firstDate && firstDateWeek)) return undefined
-  const calender = days.map(entry => ({
+  const calendar = days.map(entry => ({
     ...entry,
     showDate: entry.firstDate.slice(5),
     showWeek: entry.firstDateWeek.replace('星期', '周'),
   }))
-  return { golfList, hotelList, calender, plan: planOf(golfList, hotelList, dates) }
+  return { golfList, hotelList, calendar, plan: planOf(golfList, hotelList, dates) }
 }
 
 type Dates = Extract<UsableEntry, { type: 3 }>
@@ -89,16 +89,16 @@ function planOf(golf: GolfOption[], hotels: HotelOption[], dates: Dates | undefi
 export const startOf = ({ list }: Plan) => list[0]?.[0]?.day ?? ''
 
 /** The anchor of the strip: one entry before the start, so that there is something to the left of it. */
-export function stripAnchor(calender: StartDay[], plan: Plan) {
-  const position = calender.findLastIndex(({ firstDate }) => firstDate === startOf(plan))
+export function stripAnchor(calendar: StartDay[], plan: Plan) {
+  const position = calendar.findLastIndex(({ firstDate }) => firstDate === startOf(plan))
   return `id_${Math.max(0, position - 1)}`
 }
 
 /** The 59 days from tomorrow on, with a price where a trip can start. */
-export function sheetDays(calender: StartDay[], today: string): CalendarDay[] {
+export function sheetDays(calendar: StartDay[], today: string): CalendarDay[] {
   return Array.from({ length: 59 }, (_, index) => {
     const date = addDays(today, index + 1)
-    const price = calender.findLast(({ firstDate }) => firstDate === date)?.price
+    const price = calendar.findLast(({ firstDate }) => firstDate === date)?.price
     return { date, price, off: price === undefined }
   })
 }

@@ -77,14 +77,14 @@ describe('the first plan', () => {
 
 it('scrolls the strip to the day before the start, and offers 59 days', () => {
   const days = ['2026-12-30', '2026-12-31', '2027-01-01'].map(day => start(day))
-  const { calender, plan } = options({ type: 1, list: [golf(1, 1)] }, dates, { type: 4, list: days })
-  expect([startOf(plan), stripAnchor(calender, plan), stripAnchor(calender.slice(2), plan)]).toEqual([
+  const { calendar, plan } = options({ type: 1, list: [golf(1, 1)] }, dates, { type: 4, list: days })
+  expect([startOf(plan), stripAnchor(calendar, plan), stripAnchor(calendar.slice(2), plan)]).toEqual([
     '2027-01-01',
     'id_1',
     'id_0',
   ])
-  expect([calender[0].showDate, calender[0].showWeek]).toEqual(['12-30', '周五'])
-  const sheet = sheetDays(calender, '2026-12-31')
+  expect([calendar[0].showDate, calendar[0].showWeek]).toEqual(['12-30', '周五'])
+  const sheet = sheetDays(calendar, '2026-12-31')
   expect([sheet.length, sheet[0], sheet[1].off, sheet[58].date]).toEqual([
     59,
     { date: '2027-01-01', price: 690, off: false },

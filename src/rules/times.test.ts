@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { beforeAt, formatTime, formatTime2, formatTime3, humandate } from './miniProgram'
+import { beforeAt } from './dateLabel'
+import { exactTime, formatTime, secondsBetween, slashedTime } from './times'
 
 const now = new Date(2026, 2, 5, 9, 7, 8).getTime()
 
@@ -17,10 +18,10 @@ it('counts days without end when there is no limit', () =>
 
 it('writes and measures times', () => {
   const date = new Date(now)
-  expect([formatTime(date), formatTime2(date), formatTime3(date)]).toEqual([
+  expect([formatTime(date), slashedTime(date), exactTime(date)]).toEqual([
     '2026-03-05 09:07',
     '2026/03/05 09:07:08',
     '2026-03-05 09:07:08',
   ])
-  expect(['2026/03/05 09:05:38', '2026/03/05 09:08:38'].map(at => humandate(at, now))).toEqual([90, 90])
+  expect(['2026/03/05 09:05:38', '2026/03/05 09:08:38'].map(at => secondsBetween(at, now))).toEqual([90, 90])
 })

@@ -3,26 +3,16 @@ import type { GamePlayer, GameSetup } from '@/backend/game'
 /** The defaults of another course. The game stays the same one, with the players and the privacy that were chosen. */
 export function forAnotherCourse(defaults: GameSetup, chosen: GameSetup | null, players?: GamePlayer[]): GameSetup {
   if (!chosen) return { ...defaults, userList: players ?? defaults.userList }
-  const {
-    matchCode,
-    hitBallRule,
-    privacyType,
-    random,
-    playerNewsType,
-    enterContestType,
-    joinTheGameType,
-    chatSpeechType,
-  } = chosen
   return {
     ...defaults,
-    matchCode,
-    hitBallRule,
-    privacyType,
-    random,
-    playerNewsType,
-    enterContestType,
-    joinTheGameType,
-    chatSpeechType,
+    matchCode: chosen.matchCode,
+    hitBallRule: chosen.hitBallRule,
+    privacyType: chosen.privacyType,
+    random: chosen.random,
+    playerNewsType: chosen.playerNewsType,
+    enterContestType: chosen.enterContestType,
+    joinTheGameType: chosen.joinTheGameType,
+    chatSpeechType: chosen.chatSpeechType,
     userList: players ?? chosen.userList,
   }
 }

@@ -101,6 +101,8 @@ test('the types of clubs are chosen by a tap, by the marker under them and by th
 
   await page.locator('.labels').getByText('铁杆').tap()
   await expect(open).toHaveText('铁杆')
+  // The marker is on its way under the tab.
+  await page.waitForTimeout(800)
   await slide(app, '.marker', 75)
   await expect(open).toHaveText('挖起杆')
 })

@@ -1,4 +1,4 @@
-import { expect, tapQuickly, test, type App } from './app'
+import { expect, tapQuickly, test, type App, paymentHeard } from './app'
 
 const classes = 'packageCollege/pages'
 
@@ -30,6 +30,7 @@ test('a class is found, watched, bought and found again under the orders', async
   expect(orders).toHaveLength(1)
   await expect(page.getByText('和孩子一起学球').first()).toBeVisible()
 
+  await paymentHeard(app)
   await app.open(`${classes}/course/my/index`)
   await expect(page.getByText('和孩子一起学球')).toBeVisible()
 })

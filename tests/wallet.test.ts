@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import type { PageResult } from '../src/backend'
 import type { HeldCoupon } from '../src/backend/coupons'
 import { addDays, today } from '../src/rules/days'
@@ -96,6 +96,19 @@ test('two gifts from one pile are two coupons', async ({ app }) => {
     await page.getByText('取消', { exact: true }).tap()
     expect(new Set(given).size).toBe(gift)
   }
+})
+
+test('a ticket that a friend may still take is not used for a booking', async ({ app }) => {
+  const { page } = app
+  await app.open('pages/wraps/index')
+  const bundle = page.locator('.bundle', { hasText: '三亚椰风湾 3天2晚含2场球' })
+  const offered = page.waitForRequest('**/presentedCouponLog')
+  await bundle.getByText('赠送球友').tap()
+  await page.getByText('取消', { exact: true }).tap()
+  const couponOf = (request: Request) => request.postDataJSON()?.combinationUserDTOS?.[0].couponId
+  const priced = page.waitForRequest(couponOf)
+  await bundle.getByText('立即出行').tap()
+  expect(couponOf(await priced)).not.toBe((await offered).postDataJSON().id)
 })
 
 test('lost answers make no empty wallet', async ({ app }) => {

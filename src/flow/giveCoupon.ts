@@ -8,8 +8,11 @@ import { onlyOnce } from './onlyOnce'
 
 const givenBefore = () => stored.get('offeredCoupons') || []
 
-/** Of equal coupons one that has not been offered yet, or else the longest ago: two gifts are two coupons. */
-export function nextGift(ids: number[]) {
+/**
+ * Of equal coupons one that has not been offered to a friend yet, or else the longest ago: two gifts are two coupons, and
+ * nobody uses one up that a friend is about to take.
+ */
+export function leastOffered(ids: number[]) {
   const before = givenBefore()
   return [...ids].sort((a, b) => before.indexOf(a) - before.indexOf(b))[0]
 }

@@ -26,7 +26,7 @@ export interface TripPreference {
 export type PlannerEntry = { trip: TripPreference } | { deepSeekPrompt: string }
 
 export const travelDays = [1, 2, 3, 4]
-export const toolList = ['自驾', '高铁', '火车', '飞机']
+export const vehicles = ['自驾', '高铁', '火车', '飞机']
 
 /** Questions about a trip are answered better once it is known who travels where and how. */
 export const isAboutTrip = (question: string) => /行程|规则|推荐|天/.test(question)

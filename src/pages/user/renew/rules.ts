@@ -41,7 +41,7 @@ const entries = (rows: string): Entry[] =>
       return { url: `user/${url}.svg`, name, pageOf: Number(code) }
     })
 
-export const functionsData = entries(`
+export const mainEntries = entries(`
 u1 行程库 24
 u2 打球足迹 23
 u3 点亮徽章 20
@@ -49,7 +49,7 @@ u4 关注 2
 u5 客服 19
 `)
 
-export const otherData = entries(`
+export const otherEntries = entries(`
 m1 打球日历 15
 m2 历史球局 12
 m3 记分卡 7

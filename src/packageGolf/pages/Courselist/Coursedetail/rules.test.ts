@@ -103,22 +103,22 @@ it.each([
 )
 
 it('sections: a text may be a note and a block of its own; pictures belong to articles', () => {
-  const { decisionData, courtCareData } = sections([
+  const { mustRead, courseNotes } = sections([
     { title: '预订须知', detail: '<p>字</p>', isIndent: 0 },
     { title: '会所介绍与提示', detail: '<p>字</p>' },
     { title: '球道视频', detail: 'HTTPS://a.cn/b.mp4' },
     { title: '球场介绍', detail: '<p>字</p>', picUrl: 'a.png' },
     { title: '会员', detail: null },
   ])
-  expect(decisionData.map(({ title, detail }) => [title, detail])).toEqual([
+  expect(mustRead.map(({ title, detail }) => [title, detail])).toEqual([
     ['预订须知', '<p>字</p>'],
     ['会所介绍与提示', '<p class="rich-p">字</p>'],
   ])
-  expect(courtCareData.map(({ title, isVideo }) => [title, isVideo])).toEqual([
+  expect(courseNotes.map(({ title, isVideo }) => [title, isVideo])).toEqual([
     ['会所介绍与提示', false],
     ['球道视频', true],
   ])
-  expect(sections(null).decisionData).toEqual([])
+  expect(sections(null).mustRead).toEqual([])
 })
 
 it('course entries open the overview, the strategy and the surroundings; two open the last two', () => {

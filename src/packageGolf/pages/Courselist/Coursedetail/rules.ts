@@ -97,8 +97,8 @@ export function sections(details: GolfSection[] | null | undefined) {
   const shown = (section: GolfSection) => textBlock(section, String(section.isIndent) !== '0')
   const all = details ?? []
   return {
-    decisionData: all.filter(({ title }) => /须知|提示/.test(title)).map(shown),
-    courtCareData: all.filter(({ title, picUrl }) => !picUrl && /介绍|视频/.test(title)).map(shown),
+    mustRead: all.filter(({ title }) => /须知|提示/.test(title)).map(shown),
+    courseNotes: all.filter(({ title, picUrl }) => !picUrl && /介绍|视频/.test(title)).map(shown),
   }
 }
 

@@ -26,7 +26,7 @@ let layers: { owner: ComponentInternalInstance; close: () => void }[] = []
 
 /**
  * For whatever covers a page: the phone's back key closes it in place of the page. Called in `setup` or `created`;
- * sheets and dialogs made of `bottom-sheet` and `modal` do it by themselves.
+ * sheets and dialogs made of `bottom-sheet` and `slide-in` do it by themselves.
  */
 export function closedByBack(isShown: () => boolean, close: () => void) {
   const layer = { owner: getCurrentInstance()!, close }

@@ -1,7 +1,7 @@
 import './olderPhones'
 import { createSSRApp } from 'vue'
 import App from './App.vue'
-import type { Owner } from './flow/pages'
+import { decodeQuery, type Owner } from './flow/pages'
 import { setData } from './flow/setData'
 import { $lang, $phrase, startLocale } from './locale'
 import { $picture } from './settings'
@@ -14,6 +14,9 @@ export function createApp() {
     beforeCreate() {
       const { $ } = this as Owner
       if ($.$pageInstance === $) $.inheritAttrs = false
+      // #ifdef APP-PLUS
+      decodeQuery(($.attrs as { __pageQuery?: PageQuery }).__pageQuery)
+      // #endif
     },
   })
   startLocale()

@@ -3,13 +3,14 @@ import type { DevicePort } from './port'
 // #ifdef APP-PLUS
 import { native } from './native'
 // #endif
-// #ifdef H5
 import { steered } from './steered'
+// #ifdef H5
 import { web } from './web'
 // #endif
 
 // The build replaces the constants, so each bundle names only what it has.
-const device: DevicePort = process.env.UNI_PLATFORM !== 'h5' ? native : __TEST__ ? steered(web) : web
+const plain: DevicePort = process.env.UNI_PLATFORM !== 'h5' ? native : web
+const device = __TEST__ ? steered(plain) : plain
 
 /** Leaves the page on the screen while it works: its answers count for who is still there, as the backend's do. */
 const slow = <Values extends unknown[]>(call: (...values: Values) => void) =>

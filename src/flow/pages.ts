@@ -8,7 +8,15 @@ export interface OpenedPage {
   $vm: Record<string, unknown>
 }
 
-export const openedPages = () => getCurrentPages() as unknown as OpenedPage[]
+/** As the runtime has it: browsers keep the query in `options`, phones in `$page` only. */
+type RuntimePage = OpenedPage & { $page?: { options: PageQuery } }
+
+export const openedPages = (): OpenedPage[] =>
+  (getCurrentPages() as unknown as RuntimePage[]).map(({ route, $vm, $page, options }) => ({
+    route,
+    $vm,
+    options: $page?.options ?? options,
+  }))
 export const topPage = (): OpenedPage | undefined => openedPages().at(-1)
 export const pageBelow = (): OpenedPage | undefined => openedPages().at(-2)
 
@@ -60,6 +68,17 @@ export function answerTo(page: object | undefined, take: () => void, late?: bool
 export function asAnswer<Values extends unknown[]>(take: (...values: Values) => void) {
   const page = whoAsks()
   return (...values: Values) => answerTo(page, () => take(...values))
+}
+
+/** Phones hand a page its query encoded once more. It is decoded in place, before the page and all others read it. */
+export function decodeQuery(query: PageQuery = {}) {
+  for (const [name, value] of Object.entries(query)) {
+    try {
+      if (typeof value === 'string') query[name] = decodeURIComponent(value)
+    } catch {
+      // A link of others holds a bare "%".
+    }
+  }
 }
 
 /** Words for the phone's own bar, unless another page has come by the time they are known. */

@@ -7,7 +7,7 @@ declare global {
   /** True only in the build that browser tests run against. */
   const __TEST__: boolean
   const process: { env: { UNI_PLATFORM: 'h5' | 'app'; NODE_ENV: string } }
-  /** What a page is opened with. The runtime has decoded each value once: never decode again. */
+  /** What a page is opened with. Its values are decoded before the page reads them: never decode again. */
   type PageQuery = Record<string, string | undefined>
 }
 

@@ -1,4 +1,4 @@
-import { getCurrentInstance, onUnmounted, watch, type ComponentInternalInstance } from 'vue'
+import { getCurrentInstance, onUnmounted, shallowRef, watch, type ComponentInternalInstance } from 'vue'
 import { shareMiniProgram } from '@/flow/miniProgram'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
@@ -22,7 +22,7 @@ export const addFrame = (page: object, frame: Frame) => frames.set(page, frame)
 const topFrame = () => frames.get(topPage()?.$vm ?? {})
 
 /** What lies over pages, in the order in which it was opened. */
-let layers: { owner: ComponentInternalInstance; close: () => void }[] = []
+const layers = shallowRef<{ owner: ComponentInternalInstance; close: () => void }[]>([])
 
 /**
  * For whatever covers a page: the phone's back key closes it in place of the page. Called in `setup` or `created`;
@@ -31,13 +31,13 @@ let layers: { owner: ComponentInternalInstance; close: () => void }[] = []
 export function closedByBack(isShown: () => boolean, close: () => void) {
   const layer = { owner: getCurrentInstance()!, close }
   const leave = () => {
-    layers = layers.filter(other => other !== layer)
+    layers.value = layers.value.filter(other => other !== layer)
   }
   watch(
     isShown,
     shown => {
       leave()
-      if (shown) layers.push(layer)
+      if (shown) layers.value = [...layers.value, layer]
     },
     { immediate: true },
   )
@@ -48,7 +48,7 @@ function isWithin(part: ComponentInternalInstance | null, page: object): boolean
   return Boolean(part) && (part!.proxy === page || isWithin(part!.parent, page))
 }
 
-const layersOf = (page: object) => layers.filter(({ owner }) => isWithin(owner, page))
+const layersOf = (page: object) => layers.value.filter(({ owner }) => isWithin(owner, page))
 export const isCovered = (page: object) => layersOf(page).length > 0
 
 /** Closes what lies on top of a page; false when nothing does. */

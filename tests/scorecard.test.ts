@@ -149,6 +149,22 @@ test('what a friend has entered for the user meanwhile stays', async ({ app }) =
   expect([mine.hole1, mine.hole2, his.hole1, his.hole2]).toEqual([2, 3, 1, 1])
 })
 
+test('what waited for the line does not take the place of a newer score', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000006')
+  const game = () => ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+  const [, { id }] = (await game()).data.golfRecordDTOS!
+  await app.open(route, { matchCode })
+  await expect(page.getByText('球局进行')).toBeVisible()
+  await page.context().setOffline(true)
+  await enter(page, 'A1', [2, 1])
+  await ask('search/golf/game/updateGolfRecordScore', { matchCode, userList: [{ id, hole: 1, holeNum: 8 }] })
+  await page.context().setOffline(false)
+  await expect(page.getByText('黄伟霖 Hole A1 已被记为8杆')).toBeVisible()
+  expect((await game()).data.golfRecordDTOS!.map(({ hole1 }) => hole1)).toEqual([2, 3])
+  await expect.poll(() => totals(page)).toContainEqual(expect.stringMatching(/^ToPar\s+\+2\s+\+3$/))
+})
+
 test('scores stay with their hole when somebody changes the order meanwhile', async ({ app }) => {
   const { ask } = await asUser(app, '13800000006')
   await app.open(route, { matchCode })

@@ -2,8 +2,8 @@ import { reactive } from 'vue'
 import type { AskOf } from '@/backend'
 import type { GolfRecordInfo } from '@/backend/game'
 import { request } from '@/flow/request'
-import { SureModal } from '@/globalData'
-import { statsOf } from '@/rules/game/card'
+import { showToast, SureModal } from '@/globalData'
+import { cardColumns, statsOf } from '@/rules/game/card'
 import { sameId } from '@/rules/ids'
 import { stored } from '@/stored'
 import { ignore } from './answers'
@@ -26,6 +26,8 @@ export interface ScoreEntry {
   stat?: Stat
   /** Players whose strokes were only shown: what somebody else has entered for them meanwhile stays. */
   untouched?: number[]
+  /** What the card showed when it was entered, over par: a player's score that is another by now is a newer one, and stays. */
+  seen?: Record<number, number | null>
   /** The same in words, for when the backend refuses it and its sheet has gone. */
   words: string
   /** The backend has it, but the record that is shown may be older. */
@@ -39,6 +41,8 @@ const refusals = new Map<number, (message?: string) => boolean>()
 const refusedOnce = new Set<string>()
 /** Refused for good; told together once nothing more is sent. */
 const lost: string[] = []
+/** Scores of others that were newer, told in the same way. */
+const newer = new Set<string>()
 let sending = false
 let nextTry: ReturnType<typeof setTimeout> | undefined
 
@@ -95,9 +99,11 @@ export function forgetEntries(ids: number[]) {
   keep()
 }
 
+/** Whoever has entered them has to know, wherever he is by now. */
 function tellLost() {
-  // Whoever has entered them has to know, wherever he is by now.
   if (lost.length) answerTo(undefined, () => SureModal('成绩没有保存', lost.splice(0).join('\n')))
+  if (newer.size) showToast([...newer, '以最新成绩为准'].join('，'), 3000)
+  newer.clear()
 }
 
 export function sendScores() {
@@ -141,13 +147,12 @@ function sendNext(missed: Set<string>) {
     if (!refused) refusedOnce.delete(gameOf(entry))
     sendNext(missed)
   }
-  const { scores, stat, untouched } = entry
+  const { scores, stat } = entry
   // The request adds the login to what it sends, which must not be stored.
   const send = () =>
     stat
       ? request('search/golf/game/updateGolfSpecialityJson', { ...stat }, answered, ignore, end)
       : request('search/golf/game/updateGolfRecordScore', { ...scores! }, answered, ignore, end)
-  if (stat && !untouched?.length) return send()
   let goesOn = false
   request(
     'search/golf/game/getGolfRecordInfo',
@@ -157,9 +162,8 @@ function sendNext(missed: Set<string>) {
       if (code !== 200) return answered(answer)
       // Every game has a player: without any, this is no answer.
       if (!game?.golfRecordDTOS?.length) return
-      if (stat) stat.gross = strokesOf(game, untouched![0], stat.hole) ?? stat.gross
-      else scores!.userList = besideOthers(entry, game)
-      if (!stat && !scores!.userList.length) return answered({ data: { code: 500, msg: '该球手已不在球局中' } })
+      besideOthers(entry, game)
+      if (scores && !scores.userList.length) return answered({ data: { code: 500, msg: '该球手已不在球局中' } })
       goesOn = true
       send()
     },
@@ -171,19 +175,32 @@ function sendNext(missed: Set<string>) {
 const parOf = ({ golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo, hole: number) =>
   Number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`])
 
-/** What the backend has for a hole of a player. */
-function strokesOf(game: GolfRecordInfo, player: number, hole: number) {
-  const score = game.golfRecordDTOS?.find(({ id }) => id === player)?.[`hole${hole}`]
-  return typeof score === 'number' ? parOf(game, hole) + score || undefined : undefined
+/** The strokes of a player on a hole, unless somebody else has entered others since. */
+function newest({ untouched = [], seen }: ScoreEntry, game: GolfRecordInfo, id: number, hole: number, strokes: number) {
+  const player = game.golfRecordDTOS?.find(player => player.id === id)
+  const score = player?.[`hole${hole}`]
+  const known = typeof score === 'number' && parOf(game, hole) + score
+  if (!known || known === strokes) return strokes
+  if (untouched.includes(id)) return known
+  const shown = seen?.[id]
+  if (shown === undefined || shown === score) return strokes
+  const label = cardColumns(game).find(column => column.hole === hole)?.label ?? hole
+  newer.add(`${player!.userName} Hole ${label} 已被记为${known}杆`)
+  return known
 }
 
-/** The scores of an entry for who is still in the game, with what others have entered since. */
-function besideOthers({ scores, untouched }: ScoreEntry, game: GolfRecordInfo) {
-  const playing = scores!.userList.filter(score => game.golfRecordDTOS?.some(({ id }) => id === score.id))
-  return playing.map(score => {
-    const known = untouched?.includes(score.id) && strokesOf(game, score.id, score.hole)
-    return known ? { ...score, holeNum: known } : score
-  })
+/** Leaves out who is no longer in the game, and takes over what others have entered since. */
+function besideOthers(entry: ScoreEntry, game: GolfRecordInfo) {
+  const { scores, stat, userId } = entry
+  const players = game.golfRecordDTOS ?? []
+  if (scores) {
+    const playing = scores.userList.filter(({ id }) => players.some(player => player.id === id))
+    scores.userList = playing.map(score => {
+      return { ...score, holeNum: newest(entry, game, score.id, score.hole, score.holeNum) }
+    })
+  }
+  const noted = stat && players.find(player => sameId(player.userId, stat.userId ?? userId))
+  if (noted) stat.gross = newest(entry, game, noted.id, stat.hole, Number(stat.gross))
 }
 
 /** The record as it will be once the backend has these entries. */

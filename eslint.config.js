@@ -4,7 +4,7 @@ import vue from 'eslint-plugin-vue'
 import app from './scripts/lint.js'
 
 export default ts.config(
-  { ignores: ['*.timestamp-*', 'dist/**', 'src/static/**', 'test-results/**'] },
+  { ignores: ['*.timestamp-*', 'dist/**', 'src/static/**', 'test-results/**', 'tests/zz-*'] },
   js.configs.recommended,
   ...ts.configs.recommended,
   ...vue.configs['flat/essential'],

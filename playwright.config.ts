@@ -13,6 +13,11 @@ export default defineConfig({
   // A dev server takes its time, and many cases do. A busy machine may need 10 s to open a page.
   timeout: process.env.TEST_ORIGIN || process.env.HOSTILE ? 300_000 : 120_000,
   expect: { timeout: 25_000 },
+  projects: [
+    { name: 'browser' },
+    // What a browser loads, and when, is no matter of phones.
+    { name: 'phone', testIgnore: ['everyPage.test.ts', 'start.test.ts'] },
+  ],
   reporter: [['line'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {
     viewport: { width: 375, height: 812 },

@@ -9,6 +9,7 @@ const { status } = spawnSync(
   [
     'node_modules/@playwright/test/cli.js',
     'test',
+    '--project=browser',
     'tests/everyPage.test.ts',
     ...(route ? ['-g', route] : []),
     ...options,

@@ -78,7 +78,7 @@ await Promise.all([
   check('build for browser tests', 'npm run -s build:test'),
 ])
 // On their own: a busy machine makes people on a page look slow.
-await tests('browser tests', 'npx playwright test', 'test-results/browser.json', ({ stats }) => [
+await tests('browser tests', 'npx playwright test --project=browser', 'test-results/browser.json', ({ stats }) => [
   stats.expected + stats.flaky,
   stats.unexpected,
 ])

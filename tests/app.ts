@@ -11,14 +11,24 @@
 // The first sample user is logged in; `test.use({ person: 'guest' })` starts without a login, any phone number of the
 // sample world logs that person in, and `test.use({ scene: 'soldOut' })` picks a situation. The world is new for each
 // test. A test fails on its own when the app throws, logs an error, asks an unknown endpoint or misses a picture.
-// Run one: npm run build:test && npx playwright test tests/shell.test.ts
+// Each test runs on both builds. On phones the app is another program: the logic has no window, each page lies in a view
+// of its own, and dialogs, wheels, films and maps are the phone's. tests/phone/ plays one in a browser.
+//   npm run build:test && npx playwright test --project=browser tests/shell.test.ts
+//   npm run build:phone && npx playwright test --project=phone tests/shell.test.ts
+// `test.use({ phone: 'os=ios' })` plays an iPhone there, "old" the oldest phones that the app runs on, and "keyboard" one
+// whose keyboard covers a part of the page; "os=ios&keyboard" is both.
 // Without a build, on a dev server that has been started with TEST_BUILD=1:
-//   TEST_ORIGIN=http://127.0.0.1:8787 npx playwright test tests/shell.test.ts
-import { resolve } from 'node:path'
+//   TEST_ORIGIN=http://127.0.0.1:8787 npx playwright test --project=browser tests/shell.test.ts
+import { existsSync } from 'node:fs'
+import { basename, resolve } from 'node:path'
 import { test as base, expect, type Browser, type Locator, type Page } from '@playwright/test'
 import { createServer } from '../standin/server'
+import { phoned } from './phone/page'
 
 export { expect }
+
+/** The same app, as browsers run it and as phones do. */
+export type Build = 'browser' | 'phone'
 
 export type Query = Record<string, string | number | boolean | object>
 
@@ -51,9 +61,11 @@ export function watch(page: Page) {
  * Starts a stand-in backend that serves the app; `close` ends it with its open connections. `change` gets every answer,
  * and what it returns is sent in its place.
  */
-export async function startStandin(change?: (path: string, answer: string) => Promise<string>) {
+export async function startStandin(build: Build, change?: (path: string, answer: string) => Promise<string>) {
   const { TEST_ORIGIN, TEST_APP = 'dist/test' } = process.env
-  const server = await createServer({ app: TEST_ORIGIN ? '' : resolve(TEST_APP) })
+  const folder = build === 'phone' ? 'dist/phone' : TEST_APP
+  if (!TEST_ORIGIN && !existsSync(folder)) throw new Error(`${folder} is missing: npm run build:${basename(folder)}`)
+  const server = await createServer({ app: TEST_ORIGIN ? '' : resolve(folder) })
   if (change) {
     server.addHook('onSend', async ({ url }, _, answer) =>
       url.startsWith('/api/') ? change(url, answer as string) : answer,
@@ -81,7 +93,7 @@ export async function startStandin(change?: (path: string, answer: string) => Pr
   return { origin, close }
 }
 
-/** What the login sheet stores for a sample person. */
+/** What a phone has stored once a sample person has agreed to the terms and logged in. */
 export async function logIn(origin: string, phone: string) {
   const answer = await fetch(`${origin}/api/user/centre/app/doLogin`, {
     method: 'POST',
@@ -89,7 +101,8 @@ export async function logIn(origin: string, phone: string) {
     body: JSON.stringify({ type: 0, phone, code: '1234' }),
   })
   const { data } = (await answer.json()) as { data: Record<string, string | number> }
-  return { token: data.token, userId: data.userId, userName: data.userName, userHeadPortrait: data.userHeadPortrait }
+  const { token, userId, userName, userHeadPortrait } = data
+  return { agreed: true, token, userId, userName, userHeadPortrait }
 }
 
 /** What somebody else asks the backend meanwhile. */
@@ -140,6 +153,24 @@ export async function logInHere(page: Page, phone: string) {
 export const tapQuickly = (button: Locator) =>
   button.evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))
 
+/**
+ * Taps by finger where a part is, whatever may lie there by then: other taps reach covered pages, too, and wait for what
+ * still moves. Each of `waits` is followed by one more tap at the same place, after so many ms.
+ */
+export async function fingerTap(part: Locator, ...waits: number[]) {
+  await part.tap({ trial: true })
+  const { x, y, width, height } = (await part.boundingBox())!
+  const { touchscreen } = part.page()
+  await touchscreen.tap(x + width / 2, y + height / 2)
+  for (const wait of waits) {
+    await new Promise(done => setTimeout(done, wait))
+    await touchscreen.tap(x + width / 2, y + height / 2)
+  }
+}
+
+/** What people do who are used to double taps. */
+export const doubleTap = (part: Locator, wait = 150) => fingerTap(part, wait)
+
 /** Moves a finger from the middle of a part. */
 export async function pull(part: Locator, dx: number, dy: number) {
   const { x, y, width, height } = (await part.boundingBox())!
@@ -152,11 +183,12 @@ export async function pull(part: Locator, dx: number, dy: number) {
 }
 
 /** The phone of somebody else; close its context at the end. */
-export async function otherPhone({ origin }: Pick<App, 'origin'>, browser: Browser, phone: string) {
+export async function otherPhone({ origin, build }: Pick<App, 'origin' | 'build'>, browser: Browser, phone: string) {
   const localStorage = written(await logIn(origin, phone))
   const storageState = { cookies: [], origins: [{ origin, localStorage }] }
   const context = await browser.newContext({ ...base.info().project.use, storageState })
-  return context.newPage()
+  const page = await context.newPage()
+  return build === 'phone' ? phoned(page) : page
 }
 
 interface Steering {
@@ -186,6 +218,7 @@ const deviceOf = (page: Page) => ({
 export interface App {
   page: Page
   origin: string
+  build: Build
   device: ReturnType<typeof deviceOf>
   open: (route: string, query?: Query) => Promise<void>
   /** Stores records as the app does; pages read them when they are shown. */
@@ -196,16 +229,21 @@ export interface App {
 interface Fixtures {
   person: string
   scene: string
+  phone: string
   origin: string
   app: App
 }
 
-export const test = base.extend<Fixtures>({
+export const test = base.extend<Fixtures, { build: Build }>({
+  build: [async ({}, use, { project }) => use(project.name as Build), { scope: 'worker' }],
   person: ['13800000001', { option: true }],
   scene: ['', { option: true }],
+  phone: ['', { option: true }],
 
-  origin: async ({}, use) => {
-    const { origin, close } = await startStandin()
+  page: ({ page, build, phone }, use) => use(build === 'phone' ? phoned(page, phone) : page),
+
+  origin: async ({ build }, use) => {
+    const { origin, close } = await startStandin(build)
     await use(origin)
     await close()
   },
@@ -215,11 +253,12 @@ export const test = base.extend<Fixtures>({
     await use({ cookies: [], origins: [{ origin, localStorage }] })
   },
 
-  app: async ({ page, origin, scene }, use) => {
+  app: async ({ page, origin, build, scene }, use) => {
     const faults = watch(page)
     await use({
       page,
       origin,
+      build,
       faults,
       device: deviceOf(page),
       store: records =>

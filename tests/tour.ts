@@ -17,7 +17,7 @@ export const test = base.extend<object, { tour: Tour }>({
       let refused: string[] = []
       let worldUsed = false
       let held: Promise<void> | undefined
-      const { origin, close } = await startStandin(async (path, body) => {
+      const { origin, close } = await startStandin('browser', async (path, body) => {
         const answer = JSON.parse(body)
         if (answer.code !== 200) refused.push(`answered ${answer.code} "${answer.msg}": ${path}`)
         const { answer: change = (same: unknown) => same } = mood ?? {}

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import type { GameOrder, GameSetup, GolfRecordInfo } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
 import { asUser, expect, logInHere, test, type App } from './app'
@@ -67,11 +68,13 @@ test('a game in progress keeps its start, its nines and its order when a player 
   const phone = '13800000001'
   const { ask } = await asUser(app, phone)
   const matchCode = samples.gameOn.code
+
+  await app.open(setupPage, { golfId: 1, matchCode, state: 2 })
+  await expect(page.getByRole('button', { name: '删除何静' })).toBeVisible()
+  // Somebody else changes the order meanwhile.
   const holesOrder = '2,1,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18'
   await ask('search/golf/pk/getGolfPkSave', { matchCode, holesOrder })
   const before = (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data
-
-  await app.open(setupPage, { golfId: 1, matchCode, state: 2 })
   // The front nine tapped off and on again: all scores stay with their holes.
   for (const other of [false, true]) await page.getByRole('checkbox', { name: 'A场', checked: !other }).tap()
   await page.getByRole('button', { name: '删除何静' }).tap()
@@ -106,6 +109,27 @@ test('who is taken out of a game by mistake and put back keeps the scores', asyn
   await page.getByRole('button', { name: '确定' }).tap()
   await expect.poll(() => app.device.route()).toBe(card)
   expect(await scores()).toEqual(before)
+})
+
+test('a new game whose answer was lost is found again by the next try', async ({ app }) => {
+  const { page } = app
+  const forms = [
+    [setupPage, '保存设定'],
+    ['packageScore/pages/addGame/addGame', '确定'],
+  ]
+  for (const [form, button] of forms) {
+    let made = ''
+    const loseAnswer = async (route: Route) => {
+      made = ((await (await route.fetch()).json()) as { data: string }).data
+      await route.abort()
+    }
+    await page.route('**/addGolfRecord', loseAnswer, { times: 1 })
+    await app.open(form)
+    await page.getByText(button, { exact: true }).tap()
+    await expect(page.getByText('网络错误')).toBeVisible()
+    await page.getByText(button, { exact: true }).tap()
+    expect((await savedGame(app, '13800000001')).matchCode).toBe(made)
+  }
 })
 
 test('the score tab leads to the game that is on, and from there home', async ({ app }) => {

@@ -1,5 +1,5 @@
 import type { AskOf } from '@/backend'
-import type { GolfRecordInfo } from '@/backend/game'
+import type { GamePlayer, GolfRecordInfo } from '@/backend/game'
 import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { loadSingle, type Single } from '@/flow/load'
@@ -7,6 +7,8 @@ import { onlyOnce } from '@/flow/onlyOnce'
 import { routeText, scannedJson } from '@/flow/openPage'
 import { forgetEntries, scoreEntries, sendScores, unsentEntries } from '@/flow/scoreEntries'
 import { askFirst, showToast } from '@/globalData'
+import { sameId } from '@/rules/ids'
+import { newPlaceCode } from '@/rules/wxCode'
 import { stored } from '@/stored'
 
 /** What the QR code of a game says. */
@@ -57,6 +59,80 @@ export function changeGame(page: object, change: AskOf<'search/golf/game/updateG
   onlyOnce(page, 'change', done =>
     request('search/golf/game/updateGolfRecord', change, whenOk(changed), showToast, done),
   )
+}
+
+/** The new game of a form: its code, and the players that were sent without an answer. */
+const newGames = new WeakMap<object, { wxCode: string; sent?: GamePlayer[] }>()
+
+function newGameOf(page: object) {
+  const game = newGames.get(page) ?? { wxCode: newPlaceCode(stored.get('userId')) }
+  newGames.set(page, game)
+  return game
+}
+
+/** Invitation cards find the new game of a form by this code, once it is saved. */
+export const codeOfNewGame = (page: object) => newGameOf(page).wxCode
+
+type GameBody = AskOf<'search/golf/game/addGolfRecord'>
+
+/** The form of a new game as a change of the one that is there already. Who has joined that meanwhile stays. */
+function asChange(body: GameBody, { matchCode, golfRecordDTOS }: GolfRecordInfo, sent: GamePlayer[]): GameBody {
+  const [chosen, stored] = [body.userList ?? [], golfRecordDTOS ?? []]
+  const isAmong = (players: { userId: number }[]) => {
+    return ({ userId }: { userId: number }) => players.some(player => sameId(player.userId, userId))
+  }
+  const gone = stored.filter(isAmong(sent)).filter(player => !isAmong(chosen)(player))
+  return {
+    ...body,
+    matchCode,
+    userList: chosen.filter(player => !isAmong(stored)(player)),
+    delUserGolfRecordIds: gone.map(({ id }) => id),
+  }
+}
+
+/**
+ * Stores the game of a form and hands on its code. When the answer to a new one gets lost, the next try looks for it:
+ * friends would otherwise end up in two games.
+ */
+export function saveGame(page: object, game: GameBody, then: (matchCode: string) => void) {
+  const newGame = game.matchCode ? undefined : newGameOf(page)
+  const body = { ...game, wxCode: newGame?.wxCode }
+  // Once saved, the page only waits to be replaced: another tap would make a second game.
+  let isSaved = false
+  onlyOnce(page, 'save', done => {
+    const send = (body: GameBody) => {
+      if (newGame) newGame.sent = [...(newGame.sent ?? []), ...(game.userList ?? [])]
+      request(
+        'search/golf/game/addGolfRecord',
+        body,
+        whenOk(made => {
+          const matchCode = made || body.matchCode
+          if (!matchCode) return showToast('网络错误')
+          isSaved = true
+          then(matchCode)
+        }),
+        showToast,
+        code => {
+          if (newGame && code && code !== 200) newGame.sent = undefined
+          if (!isSaved) done()
+        },
+      )
+    }
+    const sent = newGame?.sent
+    if (!sent) return send(body)
+    let goesOn = false
+    request(
+      'search/golf/game/getGolfRecordInfo',
+      { wxCode: body.wxCode },
+      ({ data: { code, data: found } }) => {
+        if (!code) return showToast('网络错误')
+        goesOn = true
+        send(code === 200 && found?.matchCode ? asChange(body, found, sent) : body)
+      },
+      showToast,
+      () => goesOn || done(),
+    )
+  })
 }
 
 /** Turns in the life of a game: what is asked, the button that does it, what is sent and what is said then. */

@@ -2,10 +2,14 @@ import { launchMiniProgram, shareCard } from '@/device'
 import { askFirst, showToast } from '@/globalData'
 import { settings } from '@/settings'
 
+/** WeChat refuses a card without one. */
+const anyPicture = '/static/imgs/setMealShare.jpg'
+
 /** Shares a card that opens `path` in the platform's mini program to a WeChat chat. */
-export function shareMiniProgram(imageUrl: string, title: string, path: string) {
+export function shareMiniProgram(picture: string, title: string, path: string) {
+  const { miniProgram, miniProgramFallback: webUrl } = settings
   shareCard(
-    { imageUrl, title, path, miniProgram: settings.miniProgram, webUrl: settings.miniProgramFallback },
+    { imageUrl: picture || anyPicture, title, path, miniProgram, webUrl },
     () => uni.showToast({ title: '分享成功', icon: 'success' }),
     () => showToast('分享失败', 1500),
   )

@@ -30,8 +30,8 @@ export default defineConfig({
       ? [nothingLate, phonePages(startPage)]
       : [pageTables(startPage), runtimeParts(startPage)],
   ],
-  // What iPhones before iOS 13.4 can read.
-  build: process.env.UNI_PLATFORM === 'app' ? { target: 'es2015' } : {},
+  // What iPhones with iOS 12 can read: no newer syntax, and styles with their prefixes.
+  build: process.env.UNI_PLATFORM === 'app' ? { target: 'es2015', cssTarget: ['ios12'] } : {},
   define: { __TEST__: JSON.stringify(process.env.TEST_BUILD === '1') },
   // Two servers side by side would overwrite each other's prepared libraries.
   cacheDir: `node_modules/.vite/${port}`,

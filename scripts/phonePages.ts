@@ -28,7 +28,8 @@ export function phonePages(startPage: string): Plugin {
           file === startPage ? line : `const ${page} = () => import('./${file}')`,
         )
         if (late === code) this.error('The routes import their pages in an unknown way')
-        return { code: late, map: null }
+        // The start page's own imports run before main.ts, and may need what older phones lack.
+        return { code: `import './olderPhones'\n${late}`, map: null }
       },
     },
 

@@ -1,4 +1,4 @@
-/** Parts of the language's library that phones from before 2022 lack and this app uses. */
+/** Parts of the language's library that phones from before 2022 lack and this app uses. Not in `renderjs`. */
 
 const add = (target: object, name: string, value: unknown) => {
   if (!(name in target)) Object.defineProperty(target, name, { value, writable: true, configurable: true })
@@ -6,9 +6,17 @@ const add = (target: object, name: string, value: unknown) => {
 
 add(Object, 'hasOwn', (record: object, key: PropertyKey) => Object.prototype.hasOwnProperty.call(record, key))
 
-add(Array.prototype, 'at', function <T>(this: T[], index: number) {
-  return this[index < 0 ? this.length + index : index]
+add(Object, 'fromEntries', (pairs: Iterable<[PropertyKey, unknown]>) => {
+  const record: Record<PropertyKey, unknown> = {}
+  for (const [key, value] of pairs) record[key] = value
+  return record
 })
+
+for (const { prototype } of [Array, String]) {
+  add(prototype, 'at', function (this: ArrayLike<unknown>, index: number) {
+    return this[index < 0 ? this.length + index : index]
+  })
+}
 
 type Fits<T> = (item: T, index: number, list: T[]) => unknown
 
@@ -24,4 +32,10 @@ add(Array.prototype, 'findLast', function <T>(this: T[], fits: Fits<T>) {
 
 add(String.prototype, 'replaceAll', function (this: string, text: string | RegExp, by: string) {
   return typeof text === 'string' ? this.split(text).join(by) : this.replace(text, by)
+})
+
+add(String.prototype, 'matchAll', function (this: string, pattern: RegExp) {
+  const found: string[][] = []
+  this.replace(pattern, (...match) => String(found.push(match)))
+  return found
 })

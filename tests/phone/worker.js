@@ -17,7 +17,7 @@
     const later = [
       [Array.prototype, 'at findLast findLastIndex toSorted toReversed toSpliced with'],
       [String.prototype, 'at matchAll replaceAll isWellFormed toWellFormed'],
-      [Object, 'hasOwn groupBy'],
+      [Object, 'hasOwn groupBy fromEntries'],
       [Promise, 'allSettled any withResolvers try'],
       [self, 'WeakRef FinalizationRegistry AggregateError'],
     ]

@@ -11,4 +11,4 @@ const theme = {
   color: ['#1c7048', '#d90f55', '#d4bb8d', '#5b8db8', '#a35200', '#8a9a5b'],
 }
 
-Object.assign(globalThis, { appCharts: { init: (place: HTMLElement) => init(place, theme), registerMap } })
+Object.assign(window, { appCharts: { init: (place: HTMLElement) => init(place, theme), registerMap } })

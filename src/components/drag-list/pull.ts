@@ -12,34 +12,52 @@ type Step = (dx: number, dy: number, ended: boolean) => void
 
 const box = (element: Element) => element.getBoundingClientRect()
 
+/** Where a finger or a mouse is, and on what. */
+type Point = Pick<PointerEvent, 'clientX' | 'clientY' | 'target'>
+
 /** Once the finger has moved 5 px, `begin` says what follows it, if anything does. */
-function follow(area: HTMLElement, begin: (dx: number, dy: number, down: PointerEvent) => Step | null) {
-  let down: PointerEvent | null = null
+function follow(area: HTMLElement, begin: (dx: number, dy: number, down: Point) => Step | null) {
+  let down: Point | null = null
   let pull: Step | null | undefined
   let dx = 0
   let dy = 0
 
-  // The browser would take pictures away.
-  area.ondragstart = () => false
-  area.onpointerdown = event => {
-    if (!event.isPrimary) return
-    down = event
+  function start(point: Point) {
+    down = point
     pull = undefined
   }
-  area.onpointermove = ({ isPrimary, buttons, pointerId, clientX, clientY }) => {
-    if (!down || !isPrimary || !buttons) return
+  function move({ clientX, clientY }: Point) {
+    if (!down) return
     dx = clientX - down.clientX
     dy = clientY - down.clientY
-    if (pull === undefined && Math.hypot(dx, dy) > 5) {
-      pull = begin(dx, dy, down)
-      if (pull) area.setPointerCapture(pointerId)
-    }
+    if (pull === undefined && Math.hypot(dx, dy) > 5) pull = begin(dx, dy, down)
     pull?.(dx, dy, false)
   }
-  area.onpointerup = area.onpointercancel = ({ isPrimary }) => {
-    if (!down || !isPrimary) return
+  function end() {
+    if (!down) return
     down = null
     pull?.(dx, dy, true)
+  }
+
+  // The browser would take pictures away.
+  area.ondragstart = () => false
+  if ('PointerEvent' in window) {
+    area.onpointerdown = event => event.isPrimary && start(event)
+    area.onpointermove = event => {
+      if (!event.isPrimary || !event.buttons) return
+      move(event)
+      if (down && pull) area.setPointerCapture(event.pointerId)
+    }
+    area.onpointerup = area.onpointercancel = event => event.isPrimary && end()
+  } else {
+    // iPhones with iOS 12 tell of touches only, and know no `touch-action`: what is pulled would scroll the page.
+    area.addEventListener('touchstart', ({ touches }) => touches.length === 1 && start(touches[0]))
+    area.addEventListener('touchmove', event => {
+      move(event.touches[0])
+      if (pull || (down?.target as Element).closest('.grip')) event.preventDefault()
+    })
+    area.addEventListener('touchend', end)
+    area.addEventListener('touchcancel', end)
   }
   // A short pull is no tap.
   area.addEventListener('click', tap => pull && tap.stopPropagation(), true)

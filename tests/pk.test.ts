@@ -1,7 +1,7 @@
 import type { GolfRecordInfo } from '../src/backend/game'
 import type { StoredPkSettings } from '../src/backend/pk'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, pull, test } from './app'
+import { asUser, expect, logInHere, pull, test } from './app'
 
 const card = 'packageScore/pages/gameDetail2/gameDetail2'
 
@@ -111,6 +111,35 @@ test('a new rule and an edited one show in the list, and quick taps store each o
     '比洞 3',
     '比杆 2',
   ])
+})
+
+test('rules of two people stay side by side, and a login at the end keeps them', async ({ app }) => {
+  const { page } = app
+  const { code: matchCode } = samples.gameOn
+  const { ask } = await asUser(app, '13800000002')
+  const stored = async () => (await ask<StoredPkSettings>('search/golf/pk/getGolfPk', { matchCode })).data
+  await app.open(card, { matchCode })
+  await page.getByText('PK规则', { exact: true }).tap()
+  await page.getByText('比洞', { exact: true }).first().tap()
+  await page.locator('.field input').fill('5')
+  await page.getByText('确认规则').tap()
+  await page.getByText('PK公开').tap()
+  await page.getByRole('radio', { name: '仅本组可见' }).tap()
+
+  const { ruleList } = await stored()
+  await ask('search/golf/pk/getGolfPkSave', {
+    matchCode,
+    ruleList: [...ruleList!, { ...ruleList![1], id: 0, type: 1 }],
+  })
+  await app.store({ token: 'run out' })
+  await page.getByText('保存规则').tap()
+  await logInHere(page, '13800000001')
+  await expect(page.getByText('仅本组可见')).toBeVisible()
+  await page.getByText('保存规则').tap()
+  await expect.poll(() => app.device.route()).toBe(card)
+  const settings = await stored()
+  expect(settings.ruleList!.map(({ type, basicUnit }) => `${type} ${basicUnit}`)).toEqual(['5 1', '2 5', '1 1'])
+  expect(Number(settings.isPrivate)).toBe(0)
 })
 
 test.describe('a spectator', () => {

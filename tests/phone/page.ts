@@ -68,7 +68,7 @@ export function phoned(page: Page, more = ''): Page {
   }
   /** The browser's way back leaves a page whatever lies on it. */
   const goBack = async () => (await logic(page)).evaluate(() => uni.navigateBack({ fail() {} }))
-  const goto = (url: string) => page.goto(url.replace('#', `&${more}#`))
+  const goto = (url: string) => page.goto(url.replace('#', `${/^[^#]*\?/.test(url) ? '&' : '?'}${more}#`))
 
   async function evaluate<Value>(run: (value: unknown) => Value, value?: unknown): Promise<Value> {
     const code = String(run)

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { asHotelCard, choicesOf, dishes, firstOrderPrice } from './rules'
+import { asHotelCard, choicesOf, dishes } from './rules'
 
 it('offers the choices that there are around the course', () => {
   const names = (tab: number, found: string[]) => choicesOf(tab, found).map(({ name }) => name)
@@ -22,6 +22,4 @@ it('reads a hotel near a course', () => {
   const hotel = { id: 1, name: '云栖', price: 800, label: '湖景|度假', label2: 'A,undefined,,B,C,D' }
   expect(asHotelCard(hotel)).toMatchObject({ minPrice: 800, label1: '湖景 | 度假' })
   expect(asHotelCard({ ...hotel, brandGrade: 'Luxury' }).label1).toBe('Luxury')
-  const first = (fhPrice: number | undefined, coupon: number) => firstOrderPrice({ ...hotel, fhPrice }, coupon)
-  expect([first(900, 50), first(50, 50), first(undefined, 50)]).toEqual([900, 800, 800])
 })

@@ -1,7 +1,6 @@
 import type { AroundItem } from '@/backend/around'
 import type { HotelCard } from '@/backend/hotel'
 import { readList } from '@/flow/openPage'
-import { cents } from '@/rules/money'
 
 export const hotelTab = 2
 export const foodTab = 3
@@ -67,7 +66,3 @@ export const asHotelCard = ({ label, brandGrade, price, roomList, ...hotel }: Ar
   minPrice: price,
   roomList: (roomList ?? []).map(({ showPic, type }) => ({ showPic: showPic ?? '', type: type ?? '' })),
 })
-
-/** What the first-order line of a hotel starts from: a price of its own, unless nothing is left of that. */
-export const firstOrderPrice = ({ fhPrice, price }: AroundItem, coupon: number) =>
-  Number(fhPrice) && cents(fhPrice) !== cents(coupon) ? Number(fhPrice) : Number(price) || 0

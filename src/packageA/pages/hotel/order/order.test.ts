@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { HotelGuest } from '@/backend/hotel'
 import { guestProblem, isGuest, unnamed, withFriend, withRemarks } from './guests'
-import { choose, confirmation, keptOption, reduction, splitSaving, withCoupon, type PriceOption } from './prices'
+import { choose, confirmation, keptOption, splitSaving, withCoupon, type PriceOption } from './prices'
 
 const me: HotelGuest = { no: 1, name: '陈志远', id: '1001', headPortrait: 'a.png' }
 const friend = { id: 5, userId: 1003, name: '周启明', remark: '老周', headPortrait: null }
@@ -35,7 +35,6 @@ it('a coupon takes the place of the one before', () => {
   expect(withCoupon(first, { couponId: 7, money: 50 })).toEqual(first)
   expect(withCoupon(totals, { couponId: 9, money: 1200 })).toBeUndefined()
   expect(withCoupon({ ...first, hotelDefaultPrice: '20.00' }, { couponId: 8, money: 990 })?.totalPrice).toBe('10.00')
-  expect([reduction(1000, 50), reduction(50, 50)]).toEqual([50, 0])
   // Nothing to pay yet: nothing is taken off it.
   expect(withCoupon({ ...totals, totalPrice: 0 }, { couponId: 7, money: 50 })).toMatchObject({
     totalPrice: 0,

@@ -1,4 +1,5 @@
 import type { CancellationPolicy, HotelGuest, HotelStockOption } from '@/backend/hotel'
+import { hotelSaving } from '@/rules/couponPrice'
 import { cents, minus, sum, times, yuan, type Yuan } from '@/rules/money'
 
 /** A price option as the form shows it. The chosen one is stored with the order, mark included. */
@@ -32,16 +33,12 @@ export function keptOption(options: PriceOption[], chosen: PriceOption) {
   return alike.find(option => deadlines(option) === deadlines(chosen)) ?? alike[0]
 }
 
-/** What a coupon takes off: one that covers the whole price is not taken. */
-export const reduction = (net: Yuan, couponMoney: Yuan) =>
-  cents(net) > cents(couponMoney) ? cents(couponMoney) / 100 : 0
-
 export const estimate = (rooms: number, nights: number, priceAvg: Yuan) => times(priceAvg, rooms * nights)
 
 /** The coupon takes the place of the one before. Nothing when the stay costs no more than it is worth. */
 export function withCoupon(totals: Totals, coupon: { couponId: number | string; money?: Yuan }): Totals | undefined {
   const price = cents(totals.totalPrice) ? sum(totals.totalPrice, totals.couponMoney) : totals.hotelDefaultPrice
-  if (!reduction(price, coupon.money)) return undefined
+  if (!hotelSaving(price, coupon.money)) return undefined
   const less = cents(coupon.money) - cents(totals.couponMoney)
   const reduced = (amount: Yuan) => (Math.max(0, cents(amount) - less) / 100).toFixed(2)
   return {

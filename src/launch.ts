@@ -16,6 +16,7 @@ import { needsConsent } from '@/flow/consent'
 import { isCovered } from '@/flow/frame'
 import { openPage, openRoute, tabs } from '@/flow/openPage'
 import { hasGoneOn, topPage } from '@/flow/pages'
+import { askEarly } from '@/flow/userPrices'
 import { askFirst, globalData, showToast } from '@/globalData'
 import { startLocale } from '@/locale'
 import { loggedIn, stored } from '@/stored'
@@ -38,6 +39,7 @@ function leaveInPeace() {
 export function startApp() {
   if (needsConsent()) return
   leaveInPeace()
+  askEarly()
   uni.getSystemInfo({ success: readSystem })
   getNetworkType()
   setPermissions()

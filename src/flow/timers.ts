@@ -99,7 +99,8 @@ export const later = (owner: Owner, ms: number, step: () => void) =>
 export function countdown(owner: Owner, end: number, show: (seconds: number) => void) {
   return whileShown(owner, (next, stop) => {
     const tick = () => {
-      const left = Math.max(0, Math.round((end - Date.now()) / 1000))
+      // What has no end has nothing left.
+      const left = Math.max(0, Math.round((end - Date.now()) / 1000) || 0)
       show(left)
       if (left > 0) next(1000, tick)
       else stop()

@@ -6,14 +6,19 @@ import { loggedIn, stored } from '@/stored'
 import { ignore, newest, whenOk } from './answers'
 import { topPage, type Owner } from './pages'
 
-let owner = loggedIn() && stored.get('userId')
-const paidBefore = owner ? stored.get('hasPayMoney') : 0
+const amounts = reactive({ userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: 0 })
 
-const amounts = reactive({
-  userMaxPrice: owner ? Number(stored.get('userMaxPrice')) || 0 : 0,
-  golfMaxPrice: 0,
-  hasPayMoney: paidBefore === '' ? NaN : Number(paidBefore),
-})
+/** Whose they are; undefined until what the phone has kept of them has been read. */
+let owner: string | number | false | undefined
+
+function readKept() {
+  if (owner !== undefined) return
+  owner = loggedIn() && stored.get('userId')
+  if (!owner) return
+  const paidBefore = stored.get('hasPayMoney')
+  amounts.userMaxPrice = Number(stored.get('userMaxPrice')) || 0
+  amounts.hasPayMoney = paidBefore === '' ? NaN : Number(paidBefore)
+}
 
 /**
  * What prices depend on, the same on all pages. It is enough to read them where something is drawn: that loads them for
@@ -37,13 +42,14 @@ export const userPrices = {
 const pages = new WeakSet<object>()
 
 function loaded() {
+  readKept()
   const part = getCurrentInstance() as Owner['$'] | null
   const page = part ? (part.$pageInstance ?? part.root) : (topPage()?.$vm as Partial<Owner> | undefined)?.$
   if (page && !pages.has(page)) {
     pages.add(page)
     onShow(load, page)
     // Nothing may change while something is drawn.
-    nextTick(load)
+    nextTick(() => Date.now() - askedAt < 3000 || load())
   }
   return amounts
 }
@@ -52,13 +58,21 @@ watch(logins, load)
 
 /** A guest has none of them, and nothing stays of whoever was there before. */
 function forgetOthers() {
+  readKept()
   const user = loggedIn() && stored.get('userId')
   if (user === owner) return
   owner = user
   Object.assign(amounts, { userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: user ? NaN : 0 })
 }
 
+/** When the app starts: prices on the first page would change under the eyes of who reads them. */
+export const askEarly = () => loggedIn() && load()
+
+/** ms */
+let askedAt = 0
+
 function load() {
+  askedAt = Date.now()
   forgetOthers()
   const take = (name: keyof typeof amounts) =>
     newest(

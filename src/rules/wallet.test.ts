@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { HeldCoupon } from '@/backend/coupons'
-import { grouped, groundOf } from './wallet'
+import { amountOf, grouped, groundOf } from './wallet'
 
 const coupon = (type: number, couponId: number, couponOrderId: number, addTime = '2027-01-01', state = 0) =>
   ({ type, couponId, couponOrderId, addTime, state }) as HeldCoupon
@@ -19,6 +19,13 @@ it('puts equal coupons on one card, cards with uses apart, and the newest first'
   expect(ids(list)).toEqual([[3], [7], [1, 4]])
   expect(ids(strip)).toEqual([[5], [2, 6]])
 })
+
+it.each([
+  [{ type: 1, subtract: 50, money: 0 }, 50],
+  [{ type: 1, subtract: 50, money: null }, 50],
+  [{ type: 3, subtract: 0, money: 100 }, 100],
+  [{ type: 2, subtract: 0, money: 0 }, 0],
+] as const)('%j takes off ￥%d', (coupon, amount) => expect(amountOf(coupon)).toBe(amount))
 
 it.each([
   { what: 'one cash coupon', group: [coupon(3, 1, 1)], ground: 'wraps/xianjin419c.png' },

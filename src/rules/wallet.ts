@@ -19,6 +19,10 @@ export function groundOf([{ type, state }, ...more]: CouponGroup) {
   return `wraps/${name}${stacked ? 'b' : ''}.png`
 }
 
+/** Yuan that a coupon takes off; cards for rounds have no amount. */
+export const amountOf = ({ type, subtract, money }: Pick<HeldCoupon, 'type' | 'subtract' | 'money'>) =>
+  Number(type === 1 ? subtract : money) || 0
+
 /** Exchange coupons have no card here: they count, and the older wallet shows them. */
 export const hasCard = ([{ type }]: CouponGroup) => type in grounds
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { SetMealOrderInfo } from '@/backend/setMealOrder'
-import { costsOf, daysOf, hasPrices, hoursAndMinutes, itemLines, tripDue } from './rules'
+import { costsOf, daysOf, hasPrices, hoursAndMinutes, itemLines, orderTotal, tripDue } from './rules'
 
 it.each([
   [3724, '01', '02'],
@@ -24,6 +24,13 @@ it('tells when a round starts and which room a night is in', () => {
   const night = { type: 2, day: '2027-01-19', roomTitle: '海景双床房', boardName: null }
   expect(itemLines(night)).toEqual(['2027-01-19 入住', '海景双床房'])
 })
+
+it.each([
+  [{ price: 880, count: 2 }, 1760],
+  [{ price: 1280.5, count: 2, roomPayPrice: 300, projectPayPrice: null }, 2861],
+  [{ price: 880, count: 2, roomPayPrice: 300, projectPayPrice: 99.9 }, 2159.9],
+  [{ price: null, count: null }, 0],
+])('an order %j comes to ￥%d in all', (order, total) => expect(orderTotal(order as SetMealOrderInfo)).toBe(total))
 
 it('asks for the open shares of a guided trip, if all of them have a price', () => {
   const order = (...userList: object[]) => ({ userList }) as SetMealOrderInfo

@@ -7,7 +7,7 @@ import type {
 } from '@/backend/setMealOrder'
 import { readJson } from '@/flow/openPage'
 import { twoDigits } from '@/rules/days'
-import { isPriced, sum } from '@/rules/money'
+import { isPriced, sum, times } from '@/rules/money'
 
 /** Picture and name of an order's state. */
 export const states = [
@@ -20,6 +20,10 @@ export const states = [
 ]
 
 export const isTravel = ({ orderType }: SetMealOrderInfo) => orderType === '旅游订单'
+
+/** All shares before coupons, with rooms for one and extras. */
+export const orderTotal = ({ price, count, roomPayPrice, projectPayPrice }: SetMealOrderInfo) =>
+  sum(times(price, count ?? 0), roomPayPrice, projectPayPrice)
 
 const openShares = ({ userList }: SetMealOrderInfo) => (userList ?? []).filter(({ payState }) => !payState)
 

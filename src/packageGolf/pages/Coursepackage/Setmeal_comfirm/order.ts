@@ -9,7 +9,8 @@ import { ordering } from '@/flow/ordering'
 import { placesPaidFor, rememberPaidFor } from '@/flow/paidFor'
 import { later } from '@/flow/timers'
 import { SureModal, showToast } from '@/globalData'
-import { loadedSlots, paidNow, totals, withPaidFor, type Slot } from '@/rules/setMeal/slots'
+import { sameId } from '@/rules/ids'
+import { isOpen, loadedSlots, paidNow, totals, withPaidFor, type Slot } from '@/rules/setMeal/slots'
 import { orderCodeOf, type Refusal } from '@/rules/setMeal/submit'
 import type OrderPlayers from './parts/OrderPlayers.vue'
 
@@ -19,6 +20,8 @@ export const orderForm = () => ({
   /** The invitation that the page was opened with, and who has sent it. */
   wxCode: '',
   fromUserId: '',
+  /** The place in the order that the user has come to pay for. */
+  childOrderId: '',
   /** Of an order that exists; after it has been sent, all of the backend's answer. */
   orderCode: '',
   /** The order has been sent and not been loaded again since. */
@@ -30,6 +33,14 @@ export const orderForm = () => ({
   acceptsTerms: true,
   /** What the user has seen when he sent the order. */
   agreedPrice: 0,
+})
+
+/** What a link to the form says about the order. */
+export const opened = ({ wxCode = '', orderCode = '', fromUserId = '', childOrderId = '' }: PageQuery) => ({
+  wxCode,
+  orderCode,
+  fromUserId,
+  childOrderId,
 })
 
 type Form = ReturnType<typeof orderForm> & Pick<ComponentPublicInstance, '$' | '$refs' | '$watch'>
@@ -63,7 +74,11 @@ export function loadOrder(form: Form, then: () => void, read: Read = () => true)
     order => {
       if (!read(order)) return (form.order.item = null)
       const slots = loadedSlots(order.userList, form.userList, form.isSent)
-      form.userList = form.userList.length ? slots : withPaidFor(slots, placesPaidFor(order.orderCode, slots))
+      const asked = slots.filter(
+        slot => isOpen(slot) && form.childOrderId && sameId(slot.childOrderId, form.childOrderId),
+      )
+      const paidFor = asked.length ? asked : placesPaidFor(order.orderCode, slots)
+      form.userList = form.userList.length ? slots : withPaidFor(slots, paidFor)
       form.id = order.setMealId
       form.orderCode = order.orderCode
       form.isSent = false

@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { runtime } from '../tests/runtime'
+import { ignore } from './flow/answers'
+import { reloadOnline } from './flow/connection'
 import { request } from './flow/request'
 import { loadSingle, single } from './flow/load'
 import { globalData } from './globalData'
@@ -55,25 +57,34 @@ describe('when the network is back', () => {
     onNetworkStatusChange({ isConnected: true, networkType: 'wifi' })
   }
 
-  it('a tab that lacks something starts again, a whole one stays', () => {
-    returns()
-    expect(runtime.opened).toEqual([])
-    runtime.shown = []
-    loadThing()
-    runtime.lastSent().answer()
-    returns()
-    expect(runtime.opened).toEqual(['reLaunch /pages/index/index'])
+  it('a page of plain requests loads again where something is missing, but not after a refresh that failed', () => {
+    const reload = vi.fn()
+    reloadOnline(runtime.pages[0].$vm, reload)
+    const ask = (answer?: object) => {
+      request('search/golf/examineState', {}, ignore)
+      runtime.lastSent().answer(answer)
+      runtime.shown = []
+      returns()
+      return reload.mock.calls.length
+    }
+    expect([ask(), ask({ code: 200 }), ask()]).toEqual([1, 1, 1])
   })
 
-  it('any other page stays, and what had failed there is asked for again, once', () => {
+  it('what had failed is asked for again, once, and also when the network was not quite there yet', () => {
+    vi.useFakeTimers()
     runtime.pages.push({ route: 'form', options: {}, $vm: {} })
     loadThing()
     runtime.lastSent().answer()
     returns()
-    expect([runtime.opened, runtime.sent.length]).toEqual([[], 2])
+    expect(runtime.sent).toHaveLength(2)
+    runtime.lastSent().answer()
+    vi.advanceTimersByTime(3000)
+    expect(runtime.sent).toHaveLength(3)
     runtime.lastSent().answer({ code: 200, data: 1 })
     runtime.shown = []
     returns()
-    expect(runtime.sent).toHaveLength(2)
+    vi.advanceTimersByTime(3000)
+    expect(runtime.sent).toHaveLength(3)
+    vi.useRealTimers()
   })
 })

@@ -11,14 +11,13 @@ import {
   type NetworkChange,
 } from '@/device'
 import { ignore } from '@/flow/answers'
-import { askAgain, lacksAnswers } from '@/flow/connection'
+import { askAgain } from '@/flow/connection'
 import { needsConsent } from '@/flow/consent'
-import { isCovered } from '@/flow/frame'
-import { openPage, openRoute, tabs } from '@/flow/openPage'
-import { hasGoneOn, topPage } from '@/flow/pages'
+import { openRoute } from '@/flow/openPage'
+import { hasGoneOn } from '@/flow/pages'
 import { askEarly } from '@/flow/userPrices'
 import { askFirst, globalData, showToast } from '@/globalData'
-import { startLocale } from '@/locale'
+import { askTables, startLocale } from '@/locale'
 import { loggedIn, stored } from '@/stored'
 
 /** What the app does when it starts, comes to the front and leaves it. */
@@ -58,14 +57,11 @@ export function agree() {
   appShown()
 }
 
-/** Another app may be in front, which takes a payment or a picture for the page below. */
-let inFront = true
-
 export function appShown() {
-  inFront = true
   stored.set('scene', 1168)
   stored.set('showTime', slashedTime(new Date()))
   request('user/centre/appShow', {})
+  askTables()
   locateUser()
   sendKeptScores()
 }
@@ -95,7 +91,6 @@ export function locateUser(known: (city: string) => void = () => {}, unknown: ()
 }
 
 export function appHidden() {
-  inFront = false
   stored.remove('fromUserId', 'fromCode', 'outLogin')
   const shown = stored.get('showTime')
   if (shown) request('user/centre/appHide', { id: secondsBetween(shown) })
@@ -125,18 +120,22 @@ function getNetworkType() {
   }, onNetworkStatusChange)
 }
 
+/** Fetches what a time without a line has held up. */
+function goOn() {
+  sendKeptScores()
+  askTables()
+  askAgain()
+}
+
 export function onNetworkStatusChange({ isConnected, networkType }: NetworkChange) {
   const before = globalData.previousNetworkType
   if (!isConnected) {
     showToast('网络已断开', 1500)
   } else if (before === 'none' || before === '') {
     uni.showToast({ title: '网络已连接', icon: 'success' })
-    sendKeptScores()
-    // Tabs are made of many parts that do without what fails; elsewhere something may be on its way.
-    const top = topPage()
-    const restarts = top && tabs.test(`/${top.route}`) && lacksAnswers() && !isCovered(top.$vm) && inFront
-    if (restarts) openPage('/pages/index/index', {}, 'relaunch')
-    else askAgain()
+    goOn()
+    // Phones may say so a second before anything reaches the backend.
+    setTimeout(goOn, 3000)
   }
   globalData.previousNetworkType = networkType
 }

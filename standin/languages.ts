@@ -104,6 +104,10 @@ const table = `
 用手机号登录=Log in by phone=電話番号でログイン=휴대폰 번호로 로그인
 用邮箱登录=Log in by e-mail=メールでログイン=이메일로 로그인
 获取验证码=Get code=認証コードを取得=인증번호 받기
+秒后重新获取=s until a new code=秒後に再取得=초 후 다시 받기
+语言切换成功=Language changed=言語を切り替えました=언어가 변경되었습니다
+语言切换失败=The language stays=言語を切り替えられません=언어를 변경하지 못했습니다
+网络恢复后将显示所选语言=Your language comes with the network=接続が戻ると選んだ言語で表示します=연결되면 선택한 언어로 표시됩니다
 请登录后使用该功能=Please log in first=ログインしてください=로그인 후 이용하세요
 隐私条款=Privacy terms=プライバシー規約=개인정보 약관
 隐私设置=Privacy=プライバシー設定=개인정보 설정

@@ -47,6 +47,23 @@ test('after logging out nothing of the user is left on the phone', async ({ app 
   expect(kept).toContain('"lang"')
 })
 
+test('an answer that comes after logging out leaves nothing of the user either', async ({ app }) => {
+  const { page } = app
+  let answer = () => {}
+  const loggedOut = new Promise<void>(resolve => (answer = resolve))
+  await page.route('**/json/userIndex', route => loggedOut.then(() => route.continue()))
+  await app.open('pages/user/renew/user')
+  await page.getByText('系统设置').tap()
+  await page.getByText('退出登录').tap()
+  const late = page.waitForResponse('**/json/userIndex')
+  await page.getByText('确认退出').tap()
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('token'))).toBeNull()
+  answer()
+  await (await late).finished()
+  await page.waitForTimeout(300)
+  expect(await page.evaluate(() => localStorage.getItem('userName'))).toBeNull()
+})
+
 test('an account that the backend keeps stays logged in', async ({ app }) => {
   const { page } = app
   const answer = (code: number) =>

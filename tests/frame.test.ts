@@ -16,7 +16,7 @@ test('the tab bar leads on and speaks the chosen language', async ({ app }) => {
   await expect(app.page.getByRole('tab', { name: 'Orders' })).toBeVisible()
 })
 
-test('once the network is back, a page asks again for what had failed, and a tab starts again', async ({ app }) => {
+test('once the network is back, pages ask again for what had failed, and nobody is moved', async ({ app }) => {
   const { page, device } = app
   const loseAndFind = async () => {
     await page.context().setOffline(true)
@@ -36,7 +36,23 @@ test('once the network is back, a page asks again for what had failed, and a tab
   await app.open('pages/order/order')
   await expect(page.getByText('网络不太顺畅')).toBeVisible()
   await loseAndFind()
-  await expect.poll(device.route).toBe('pages/index/index')
+  await expect(page.getByText('待付款').first()).toBeVisible()
+  expect(await device.route()).toBe('pages/order/order')
+})
+
+test('a start without a line ends well: the start page fills, in the chosen language', async ({ app }) => {
+  const { page } = app
+  await page.route('**/api/**', route => route.abort())
+  await app.open('pages/index/index')
+  await app.store({ lang: 'en', isguide: false, searchGuide: 2 })
+  await app.open('pages/index/index')
+  await expect(page.getByRole('tab', { name: '订单' })).toBeVisible()
+  await page.context().setOffline(true)
+  await expect(page.getByText('网络已断开')).toBeVisible()
+  await page.unrouteAll()
+  await page.context().setOffline(false)
+  await expect(page.getByRole('tab', { name: 'Orders' })).toBeVisible()
+  await expect(page.locator('.guess, .product').first()).toBeVisible()
 })
 
 test('a place on the map is handed to the map app, once the position is known', async ({ app }) => {

@@ -13,9 +13,13 @@ test('a new phone number logs in with a code and finds the start page behind the
   await page.getByText('已阅读并同意').tap()
   await page.getByLabel('手机号').locator('input').fill('13912345678')
   await page.getByText('获取验证码').tap()
+  await expect(page.getByText('秒后重新获取')).toBeVisible()
   await page.getByLabel('验证码').locator('input').fill('0000')
   await enter.tap()
   await expect(page.getByText('验证码错误，请重新输入')).toBeVisible()
+  const another = page.waitForRequest('**/app/loginCode')
+  await page.getByText('获取验证码').tap()
+  await another
 
   await page.getByLabel('验证码').locator('input').fill('1234')
   const gift = page.waitForRequest('**/search/index/addUserGet')

@@ -95,6 +95,28 @@ describe('requests', () => {
     expect(runtime.stored.has('userNoLoginCode')).toBe(false)
   })
 
+  it('bring nothing of a user who has logged out meanwhile, and free what waits for them', () => {
+    const heard: unknown[] = []
+    const send = () =>
+      request(
+        'user/centre/json/userIndex',
+        {},
+        () => heard.push('taken'),
+        () => heard.push('failed'),
+        code => heard.push(code),
+      )
+    runtime.stored.set('token', 't1')
+    send()
+    runtime.stored.delete('token')
+    runtime.lastSent().answer({ code: 200, data: { name: '陈志远' } })
+    expect(heard).toEqual([undefined])
+    // What a guest has asked for serves the user whom he turns out to be.
+    send()
+    runtime.stored.set('token', 't2')
+    runtime.lastSent().answer({ code: 200 })
+    expect(heard).toEqual([undefined, 'taken', 200])
+  })
+
   it.each([
     { data: 'packageA/pages/xck/index', pages: 1, opened: 'navigateTo /packageA/pages/xck/index' },
     { data: '', pages: 2, opened: 'navigateBack 1' },

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
 import { ignore } from '@/flow/answers'
-import { missAnswer } from '@/flow/connection'
+import { noteAnswer } from '@/flow/connection'
 import { mayAsk } from '@/flow/consent'
 import { guest, openLogin } from '@/flow/frame'
 import { cover } from '@/flow/mask'
@@ -81,6 +81,9 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
   if (!mayAsk(path)) return
   const uncover = sending.mask ? cover() : ignore
   Object.assign(body, commonFields(), sending.token && { token: sending.token })
+  // The next user must not get what the one before has asked for.
+  const { token } = body
+  const hasLeft = () => Boolean(token) && !sending.token && token !== stored.get('token')
   uni.request({
     url: settings.apiBase + path,
     data: body,
@@ -91,8 +94,11 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
     success: asAnswer(response => {
       // First of all: a mask would take with it what is said now.
       uncover()
+      if (sending.onSuccess) noteAnswer(path, true)
       const data = withoutGaps(response.data)
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
+      note(path, body, answer)
+      if (hasLeft()) return sending.onEnd?.()
       try {
         take(path, body, answer, sending)
       } finally {
@@ -101,7 +107,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
     }),
     fail: asAnswer(() => {
       uncover()
-      missAnswer()
+      if (sending.onSuccess) noteAnswer(path, false)
       try {
         sending.onFail?.('网络错误')
       } finally {
@@ -111,9 +117,11 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
   })
 }
 
-function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>, sending: Sending<P>) {
+const isReport = (path: string) => path.includes(visitReport)
+
+function note<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>) {
   const { code, msg, data } = answer.data
-  const report = path.includes(visitReport)
+  const report = isReport(path)
   if (settings.logRequests) {
     // The texts of a visit report's answer are session ids.
     const shown = report ? { ...answer, data: { code } } : answer
@@ -124,6 +132,11 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
     const id = code === 200 ? data : code === 600 || code === 601 ? msg : ''
     if (id) stored.set('sessionId', String(id))
   }
+}
+
+function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>, sending: Sending<P>) {
+  const { code, msg, data } = answer.data
+  const report = isReport(path)
   if (code === 600) {
     // Somebody who has logged in since the request left is not asked again.
     if (body.token !== stored.get('token')) return

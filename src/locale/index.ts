@@ -1,5 +1,5 @@
 import { ref, shallowReactive } from 'vue'
-import { request } from '@/flow/request'
+import { request, requestMasked } from '@/flow/request'
 import { setLanguage } from '@/device'
 import { stored } from '@/stored'
 
@@ -13,6 +13,9 @@ export const localeKeys: Record<Locale, string> = {
   ja: 'ja',
   ko: 'ko',
 }
+
+/** Locales whose table is here or on its way. */
+const asked = new Set<Locale>()
 
 /**
  * Each table comes from the backend as a whole: texts drawn before it follow. The empty files beside this one tell the
@@ -31,10 +34,37 @@ const locale = ref<Locale>('zh-Hans')
 
 export const currentLocale = () => locale.value
 
-export function changeLocale(chosen: Locale) {
+/** `known` hears whether the texts of the chosen language are here, or will only come with the line. */
+export function changeLocale(chosen: Locale, known: (came: boolean) => void = () => {}) {
   stored.set('lang', chosen)
   locale.value = chosen
   setLanguage(chosen)
+  if (asked.has(chosen)) known(true)
+  else askTable(chosen, requestMasked, known)
+}
+
+function askTable(name: Locale, ask: typeof request, known: (came: boolean) => void) {
+  asked.add(name)
+  let came = false
+  ask(
+    '/search/saas/forward/app/index/getKey',
+    { key: localeKeys[name] },
+    ({ data: { data } }) => {
+      if (!data) return
+      languageTables[name] = data
+      came = true
+    },
+    undefined,
+    () => {
+      if (!came) asked.delete(name)
+      known(came)
+    },
+  )
+}
+
+/** Those that have not come, as after a start without a line. */
+export function askTables() {
+  for (const name of Object.keys(localeKeys) as Locale[]) if (!asked.has(name)) askTable(name, request, () => {})
 }
 
 /** A picture with words in it has a file for each locale: "home/fee" becomes "home/fee_zhHans.png". */
@@ -60,9 +90,6 @@ export const $phrase = (...parts: (string | number | null | undefined)[]) =>
 export function startLocale() {
   const lang = stored.get('lang')
   if (lang && lang in localeKeys) locale.value = lang
-  for (const [name, key] of Object.entries(localeKeys) as [Locale, string][]) {
-    request('/search/saas/forward/app/index/getKey', { key }, answer => {
-      if (answer.data.data) languageTables[name] = answer.data.data
-    })
-  }
+  asked.clear()
+  askTables()
 }

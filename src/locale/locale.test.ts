@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { computed } from 'vue'
 import { runtime } from '../../tests/runtime'
-import { $lang, changeLocale, currentLocale, startLocale } from '.'
+import { $lang, askTables, changeLocale, currentLocale, startLocale } from '.'
 
 it('draws texts anew when their table arrives after them', () => {
   startLocale()
@@ -24,4 +24,22 @@ it('translates what the tables hold and returns everything else as it is', () =>
   runtime.stored.set('lang', 'ja')
   startLocale()
   expect(currentLocale()).toBe('ja')
+})
+
+it('asks again for tables that have not come, and says whether the chosen one has', () => {
+  startLocale()
+  for (const { data, answer } of runtime.sent)
+    answer(data.key === 'en' ? { code: 200, data: { 首页: 'Home' } } : undefined)
+  runtime.sent = []
+  const came: boolean[] = []
+  const choose = (answer?: object) => {
+    changeLocale('ko', known => came.push(known))
+    runtime.lastSent().answer(answer)
+  }
+  choose()
+  choose({ code: 200, data: { 首页: '홈' } })
+  expect([came, $lang('首页')]).toEqual([[false, true], '홈'])
+  runtime.sent = []
+  askTables()
+  expect(runtime.sent.map(({ data }) => data.key)).toEqual(['zhHans', 'zhHant', 'ja'])
 })

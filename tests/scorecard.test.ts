@@ -199,7 +199,7 @@ test('statistics leave the score as it is, and need a stroke that is neither put
   const turn = async (by: number) => {
     for (let step = 0; step < Math.abs(by); step++) await putts.dispatchEvent('wheel', { deltaY: 20 * Math.sign(by) })
   }
-  const chosen = () => page.locator('.wheel .entry.on').allInnerTexts()
+  const chosen = () => page.locator('.app-wheels .entry.on').allInnerTexts()
   await page.getByRole('button', { name: '周启明 A1', exact: true }).tap()
   await page.getByText('个人专业技术记分').tap()
   expect((await chosen()).slice(0, 3)).toEqual(['6', '0', '0'])

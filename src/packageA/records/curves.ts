@@ -27,7 +27,8 @@ export const curvesOf = (series: [name: string, values: Figures][]): Curve[] =>
 export function areaOption(curves: Curve[], categories?: string[]): EChartsOption {
   const places =
     categories ?? Array.from({ length: Math.max(0, ...curves.map(({ values }) => values.length)) }, (_, i) => `${i}`)
-  const single = places.length === 1
+  /** One value draws no line: it is shown as a point. */
+  const isPoint = (values: number[]) => values.filter(value => !Number.isNaN(value)).length === 1
   const common = { type: 'line', smooth: 0.4, smoothMonotone: 'x', connectNulls: true, animation: false } as const
   const data = (values: number[]) => values.map(value => (Number.isNaN(value) ? '-' : value))
   return {
@@ -56,7 +57,7 @@ export function areaOption(curves: Curve[], categories?: string[]): EChartsOptio
         symbol: 'none',
         silent: true,
         lineStyle: { width: 0 },
-        areaStyle: { color: colour, opacity: single ? 0 : 0.2, origin: 'start' as const },
+        areaStyle: { color: colour, opacity: isPoint(values) ? 0 : 0.2, origin: 'start' as const },
       })),
       ...curves.map(({ name, values, colour }, index) => ({
         ...common,
@@ -65,7 +66,7 @@ export function areaOption(curves: Curve[], categories?: string[]): EChartsOptio
         z: 20 - index,
         symbol: 'circle',
         symbolSize: 8,
-        showSymbol: single,
+        showSymbol: isPoint(values),
         lineStyle: { width: 2, color: colour },
         itemStyle: { color: '#112f21', borderColor: colour, borderWidth: 2 },
       })),

@@ -1,8 +1,8 @@
 import type { Page, Route } from '@playwright/test'
 import { renderSVG } from 'uqr'
-import type { GolfRecordInfo } from '../src/backend/game'
+import type { GameSetup, GolfRecordInfo } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, otherPhone, test, urlOf, watch } from './app'
+import { asUser, expect, logInHere, otherPhone, test, urlOf, watch } from './app'
 
 const route = 'packageScore/pages/gameDetail2/gameDetail2'
 const { code: matchCode } = samples.gameToStart
@@ -183,6 +183,34 @@ test('scores stay with their hole when somebody changes the order meanwhile', as
     [1, null],
     [0, null],
   ])
+})
+
+test('a player whose login runs out is asked for it, and scores on', async ({ app }) => {
+  const { page } = app
+  await app.open(route, { matchCode })
+  await expect(page.getByText('添加球手')).toBeVisible()
+  await app.store({ token: 'run out' })
+  await expect(page.getByText('添加球手')).toBeHidden()
+  await page.getByRole('button', { name: '周启明 A1', exact: true }).tap()
+  await logInHere(page, '13800000003')
+  await expect(page.getByText('添加球手')).toBeVisible()
+  await enter(page, 'A1', [1, 0])
+  // Opened anew, the card says so by itself.
+  await app.store({ token: 'run out' })
+  await app.open(route, { matchCode })
+  await expect(page.getByText('登录获取礼包')).toBeVisible()
+})
+
+test('an invitation that is opened before its game is saved waits for it', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000006')
+  const wxCode = 'not-yet'
+  await app.open(route, { wxCode, isAdd: 1 })
+  await expect(page.getByText('球局还没有保存')).toBeVisible()
+  const { data: setup } = await ask<GameSetup>('search/golf/game/setDefault', {})
+  await ask('search/golf/game/addGolfRecord', { ...setup, wxCode })
+  await page.getByText('重新加载').tap()
+  await expect(page.getByText('参赛球手')).toBeVisible()
 })
 
 test('statistics leave the score as it is, and need a stroke that is neither putt nor penalty', async ({ app }) => {

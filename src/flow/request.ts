@@ -10,7 +10,7 @@ import { openRoute, back, openPage } from '@/flow/openPage'
 import { correct } from '@/flow/paidAnswers'
 import { globalData, showToast, SureModal } from '@/globalData'
 import { settings } from '@/settings'
-import { stored } from '@/stored'
+import { loggedIn, stored } from '@/stored'
 
 /** The only way to the backend. Every outcome arrives through a callback; nothing is thrown. */
 
@@ -201,7 +201,10 @@ export function addUserFrom(page?: object) {
     },
     {
       onNoLogin: () => {
-        if (target && !guest.looksAround) target.showLoginModal = true
+        if (guest.looksAround) return
+        if (target) target.showLoginModal = true
+        // Pages that are open to all leave guests alone, but not users whose login has run out.
+        else if (loggedIn() && !hasGoneOn()) openLogin()
       },
       onSuccess: () => {
         // The home page decides about its sheet itself. Another request may have asked for a login in the meantime.

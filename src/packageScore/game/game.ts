@@ -2,6 +2,7 @@ import type { AskOf } from '@/backend'
 import type { GamePlayer, GolfRecordInfo } from '@/backend/game'
 import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
+import { openLogin } from '@/flow/frame'
 import { loadSingle, type Single } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { routeText, scannedJson } from '@/flow/openPage'
@@ -31,6 +32,9 @@ export function openedGame(query: PageQuery) {
   }
 }
 
+/** Who has read a game, by its load. */
+const readers = new WeakMap<object, string>()
+
 /** Loads a game; scores that wait on the phone go out with it, and leave when the record has them. */
 export function loadGame(
   game: Single<GolfRecordInfo>,
@@ -38,6 +42,7 @@ export function loadGame(
   use: (game: GolfRecordInfo) => void,
   onEnd: (code?: number) => void,
 ) {
+  const token = stored.get('token')
   const known = scoreEntries(ask.matchCode).flatMap(({ id, sent }) => (sent ? id : []))
   loadSingle(
     game,
@@ -47,11 +52,25 @@ export function loadGame(
         onEnd(code)
       }),
     record => {
+      readers.set(game, token)
       forgetEntries(known)
       sendScores()
       use(record)
     },
   )
+}
+
+/**
+ * For what only players may do: somebody whose login has run out is a spectator to the backend, though he stands on the
+ * card. True when the login is asked for; with `guests` everybody without one is asked.
+ */
+export function asksLogin(game: Single<GolfRecordInfo>, guests = false) {
+  const token = stored.get('token')
+  if (!token) return guests && openLogin()
+  const isThere = game.item?.golfRecordDTOS?.some(({ userId }) => sameId(userId, stored.get('userId')))
+  // After a login, what was read before it says nothing.
+  const hasRunOut = readers.get(game) === token && (isThere || stored.get('userNoLoginCode'))
+  return !!hasRunOut && openLogin()
 }
 
 /** Sends a change of a game; one at a time for each page. */

@@ -1,5 +1,5 @@
 import type { VenueClaim } from '@/backend/shops'
-import type { PaidFor } from '@/flow/paidFor'
+import type { Payment } from '@/flow/paidFor'
 import type { ScoreEntry } from '@/flow/scoreEntries'
 import type { Locale } from '@/locale'
 
@@ -63,8 +63,8 @@ export interface StoredRecords {
 
   /** What the user has ever paid: the first-order cash-back shows while it is 0. */
   hasPayMoney: number
-  /** Whom the user pays for, and what he has paid, by order. */
-  paidFor: Record<string, PaidFor>
+  /** What users of this phone wanted to pay and have paid in the last day. */
+  paidFor: Payment[]
   /** "release" adds news to the global search; no page writes it. */
   envVersion: string
   /** Scores that the backend does not have yet. */
@@ -90,7 +90,7 @@ const readable: { [K in keyof StoredRecords]?: (value: unknown) => boolean } = {
   courtSearchHistory: isTexts,
   collegeSearchHistory: isTexts,
   scoreEntries: Array.isArray,
-  paidFor: orders => isRecord(orders) && Object.values(orders as object).every(isRecord),
+  paidFor: payments => Array.isArray(payments) && payments.every(isRecord),
   draftForm: isRecord,
 }
 

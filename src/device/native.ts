@@ -86,28 +86,36 @@ export const native: DevicePort = {
 
   pay({ provider, orderInfo }, paid, failed) {
     let waiting: ReturnType<typeof setTimeout>
-    let isAnswered = false
-    const once =
-      <A extends unknown[]>(tell: (...answer: A) => void) =>
-      (...answer: A) => {
-        if (isAnswered) return
-        isAnswered = true
-        clearTimeout(waiting)
-        uni.offAppShow(back)
-        tell(...answer)
-      }
-    const fail = once(failed)
-    // Who comes back by the phone's own way, not by the payment app's button, brings no answer along.
+    let isPaid = false
+    const rest = () => clearTimeout(waiting)
+    const end = () => {
+      rest()
+      uni.offAppShow(back)
+      uni.offAppHide(rest)
+    }
+    // Who comes back by the phone's own way, not by the payment app's button, brings no answer along. He may also only
+    // look something up, and go on paying there.
     const back = () => {
-      clearTimeout(waiting)
-      waiting = setTimeout(() => fail('unknown', ''), 3000)
+      rest()
+      waiting = setTimeout(() => {
+        end()
+        failed('unknown', '')
+      }, 3000)
     }
     uni.onAppShow(back)
+    uni.onAppHide(rest)
     uni.requestPayment({
       provider,
       orderInfo,
-      success: once(() => paid()),
-      fail: failing((reason, message) => fail(isUncertain.test(message) ? 'unknown' : reason, message)),
+      success() {
+        end()
+        isPaid = true
+        paid()
+      },
+      fail: failing((reason, message) => {
+        end()
+        if (!isPaid) failed(isUncertain.test(message) ? 'unknown' : reason, message)
+      }),
     })
   },
   appInstalled: app =>

@@ -45,6 +45,7 @@ export interface NetworkChange {
 export type Permission = 'ACCESS_FINE_LOCATION' | 'CAMERA' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE'
 
 export interface DevicePort {
+  /** "unknown" may come first: the user is back without an answer. Whatever is known later is told then. */
   pay(payment: Payment, paid: () => void, failed: Failed): void
   appInstalled(app: 'wechat' | 'alipay'): boolean
   shareCard(card: Card, shared: () => void, failed: Failed): void

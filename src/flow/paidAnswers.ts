@@ -1,9 +1,9 @@
 import type { AnswerOf, AskOf, CallName, CallPath, ServerAnswer } from '@/backend'
 import type { OrderListItem } from '@/backend/orders'
-import { hasId } from '@/rules/ids'
+import { sameId } from '@/rules/ids'
 import { sum } from '@/rules/money'
 import { stored } from '@/stored'
-import { isPaidSince, justPaid, markPaid } from './paidFor'
+import { confirming, isPaidSince, justPaid, latePlaces } from './paidFor'
 
 type Correct<P extends CallPath> = (data: NonNullable<AnswerOf<P>>, ask: AskOf<P>) => AnswerOf<P> | null
 type Corrections = { [P in CallName]?: Correct<P> }
@@ -22,12 +22,14 @@ const readsUnpaid = ({ type, state }: OrderListItem) => Number(state) === listSt
 
 /** An entry of the orders tab with the payment that the backend does not know yet; without one it stays as it is. */
 export function withPayment(order: OrderListItem): OrderListItem {
-  const payment = justPaid(order.orderCode)
-  if (!payment || !readsUnpaid(order)) return order
-  const { paid } = payment
+  const payments = confirming(order.orderCode)
+  if (!payments.length || !readsUnpaid(order)) return order
+  const paid = payments.flatMap(({ places }) => places ?? [])
+  const isMine =
+    payments.some(({ places }) => !places) || paid.some(({ userId }) => sameId(userId, stored.get('userId')))
   // Who has paid for friends alone has still to pay his own share.
-  if (paid && order.type !== 1 && !hasId(paid, stored.get('userId'))) return order
-  const payNum = sum(order.payNum, paid?.length)
+  if (order.type !== 1 && !isMine) return order
+  const payNum = sum(order.payNum, paid.length)
   return { ...order, state: listStates[order.type]![1], stateName: '支付确认中', payNum }
 }
 
@@ -41,27 +43,27 @@ const corrections: Corrections = {
   'user/centre/getCollegeClassOrder': order =>
     isPaidSince(order.orderCode, order.state === 0) ? { ...order, state: 1 } : order,
   'user/centre/getGolfOrderInfo': order => {
+    const { late, amount } = latePlaces(order.orderCode, order.golfOrderUserVOS)
     const payer = { payUserId: Number(stored.get('userId')), payName: stored.get('userName') }
-    const isLate = markPaid(order.orderCode, order.golfOrderUserVOS, { payState: 1, stateName: '已支付', ...payer })
-    return isLate ? { ...order, payPrice: sum(order.payPrice, justPaid(order.orderCode)?.amount) } : order
+    for (const place of late) Object.assign(place, { payState: 1, stateName: '已支付', ...payer })
+    return late.length ? { ...order, payPrice: sum(order.payPrice, amount) } : order
   },
   'search/setMeal/getSetMealOrderInfo': order => {
     const { orderCode, userList, payState, payPrice } = order
-    if (!markPaid(orderCode, userList, { payState: 1, payStateTxt: '已支付' })) return order
+    const { late, amount } = latePlaces(orderCode, userList)
+    if (!late.length) return order
+    for (const place of late) Object.assign(place, { payState: 1, payStateTxt: '已支付' })
     const isOpen = userList?.some(place => place.isSelf && !place.payState)
-    return {
-      ...order,
-      payState: isOpen ? payState : payState || 1,
-      payPrice: sum(payPrice, justPaid(orderCode)?.amount),
-    }
+    return { ...order, payState: isOpen ? payState : payState || 1, payPrice: sum(payPrice, amount) }
   },
   'user/centre/getCombinationOrder': order => {
     const players = order.combinationUserVOS
-    const isLate = markPaid(order.orderCode, players, { payId: 1 })
-    return isLate && players?.every(({ payId }) => payId) ? { ...order, state: 2, stateName: '已支付' } : order
+    const { late } = latePlaces(order.orderCode ?? '', players)
+    for (const player of late) player.payId = 1
+    return late.length && players?.every(({ payId }) => payId) ? { ...order, state: 2, stateName: '已支付' } : order
   },
   'search/tripCard/payUsers': (payers, { orderCode }) => {
-    markPaid(orderCode, payers, { payState: 1 })
+    for (const payer of latePlaces(orderCode, payers).late) payer.payState = 1
     return payers
   },
 }

@@ -1,58 +1,123 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import '../../tests/runtime'
+import { runtime } from '../../tests/runtime'
 import type { AskOf, CallName, ServerAnswer } from '@/backend'
 
 type Answers = typeof import('./paidAnswers')
 type Payments = typeof import('./paidFor')
-let { correct, markPaid, placesPaidFor, rememberPaid, rememberPaidFor } = {} as Answers & Payments
+let { correct, beginPayment, earlierPayment, justPaid, latePlaces, placesPaidFor, rememberPaidFor } = {} as Answers &
+  Payments
 
 /** The app as it starts: only what the phone keeps is there. */
 async function restart() {
   vi.resetModules()
+  // As storage does: nothing is shared with what was written.
+  runtime.stored.set('paidFor', JSON.parse(JSON.stringify(runtime.stored.get('paidFor') ?? '')))
   ;({ correct } = await import('./paidAnswers'))
-  ;({ markPaid, placesPaidFor, rememberPaid, rememberPaidFor } = await import('./paidFor'))
+  ;({ beginPayment, earlierPayment, justPaid, latePlaces, placesPaidFor, rememberPaidFor } = await import('./paidFor'))
 }
-beforeEach(restart)
+const minute = 60_000
+const now = vi.spyOn(Date, 'now')
+beforeEach(() => {
+  now.mockReturnValue(1000 * minute)
+  runtime.stored.set('userId', 7)
+  return restart()
+})
 
 const place = (id: number, userId = 0, payState = 0) => ({ id, userId, payState })
-const paid = { payState: 1 }
+const pay = (code: string, amount = 0) => beginPayment(code, amount)(true)
+type Places = ReturnType<typeof place>[]
+/** The ids of the places that the backend is late with. */
+const late = (...places: Places) => latePlaces('A1', places).late.map(({ id }) => id)
 
 it('finds the places again that the user wanted to pay, until one is paid', async () => {
-  rememberPaidFor('A1', [{ userId: 7 }, { userId: null }, { userId: '9' }])
+  rememberPaidFor('A1', [place(1, 7), place(2), place(5, 9)])
   await restart()
-  const ids = (...places: ReturnType<typeof place>[]) => placesPaidFor('A1', places).map(({ id }) => id)
+  const ids = (...places: Places) => placesPaidFor('A1', places).map(({ id }) => id)
 
   expect(ids(place(1, 7), place(2), place(3), place(4, 8), place(5, 9))).toEqual([1, 2, 5])
   expect(ids(place(1, 7, 1), place(2), place(3))).toEqual([])
   expect(ids(place(1, 7), place(2), place(4, 8, 1))).toEqual([1, 2])
   expect(placesPaidFor('another', [place(1, 7)])).toEqual([])
+  // Somebody else logs in on this phone.
+  runtime.stored.set('userId', 9)
+  expect(ids(place(1, 7), place(2), place(5, 9))).toEqual([])
 })
 
-it('calls places paid from the payment on until the backend does, or until it plainly has not come', async () => {
-  const now = vi.spyOn(Date, 'now').mockReturnValue(0)
-  const load = (...places: ReturnType<typeof place>[]) => {
-    markPaid('A1', places, paid)
-    return places.map(({ payState }) => payState)
-  }
-  rememberPaidFor('A1', [{ userId: 7 }], 'A1P1')
-  expect(load(place(1, 7), place(2, 8))).toEqual([0, 0])
-  now.mockReturnValue(1)
-  rememberPaid('A1P1')
+it('calls places paid from the payment on until the backend does, or until it is plainly late', async () => {
+  rememberPaidFor('A1', [place(1, 7)], 'A1P1')
+  expect(late(place(1, 7), place(2, 8))).toEqual([])
+  pay('A1P1')
   await restart()
-  expect(load(place(1, 7), place(2, 8))).toEqual([1, 0])
+  expect(late(place(1, 7), place(2, 8))).toEqual([1])
   // A friend as well, before the backend knows of the first payment.
-  rememberPaidFor('A1', [{ userId: 8 }], 'A1P2')
-  expect(load(place(1, 7), place(2, 8))).toEqual([1, 0])
-  rememberPaid('A1P2')
-  expect(load(place(1, 7), place(2, 8))).toEqual([1, 1])
-  now.mockReturnValue(11 * 60_000)
-  expect(load(place(1, 7), place(2, 8))).toEqual([0, 0])
+  rememberPaidFor('A1', [place(2, 8)], 'A1P2')
+  expect(late(place(1, 7), place(2, 8))).toEqual([1])
+  pay('A1P2')
+  expect(late(place(1, 7), place(2, 8))).toEqual([1, 2])
+  now.mockReturnValue(999 * minute)
+  expect(late(place(1, 7), place(2, 8))).toEqual([])
+  now.mockReturnValue(1011 * minute)
+  expect(late(place(1, 7), place(2, 8))).toEqual([])
+})
 
-  rememberPaid('A1P2')
-  expect(load(place(1, 7, 1), place(2, 8, 1), place(3, 9))).toEqual([1, 1, 0])
-  // Somebody who was refunded may join again.
-  expect(load(place(1, 7), place(4, 8))).toEqual([0, 0])
-  now.mockRestore()
+const nobody = { userId: 0 }
+it.each<[string, sent: object[][], paid: number[][], loaded: Places, ids: number[]]>([
+  ['one of two nameless places', [[place(1, 7), place(2), place(3)]], [[1]], [place(1, 7, 1), place(2), place(3)], [2]],
+  ['a new nameless place', [[nobody, nobody]], [[0]], [place(1, 7, 1), place(2), place(3)], [2]],
+  [
+    'a friend, while the backend knows of oneself',
+    [
+      [place(1, 7), place(2, 8)],
+      [place(1, 7), place(2, 8)],
+    ],
+    [[0], [1]],
+    [place(1, 7, 1), place(2, 8)],
+    [2],
+  ],
+  [
+    'a nameless place after another one that is known',
+    [
+      [place(1), place(2), place(3)],
+      [place(1), place(2), place(3)],
+    ],
+    [[0], [1]],
+    [place(1, 0, 1), place(2), place(3)],
+    [2],
+  ],
+  ['somebody who was refunded before', [[place(1, 8, 5), { userId: 8 }]], [[1]], [place(1, 8, 5), place(2, 8)], [2]],
+])('tells places apart: %s', (_case, sent, paid, loaded, ids) => {
+  for (const [index, places] of sent.entries()) {
+    const wanted = paid[index].map(at => places[at])
+    rememberPaidFor('A1', wanted, `P${index}`, places)
+    pay(`P${index}`, 100)
+  }
+  expect([late(...loaded), latePlaces('A1', loaded).amount]).toEqual([ids, 100])
+  // Once it knows of all, none is late any more: whoever is refunded then may be paid for again.
+  expect(late(...loaded.map(one => ({ ...one, payState: 1 })))).toEqual([])
+  expect(late(...loaded.map(one => ({ ...one, payState: 0 })))).toEqual([])
+})
+
+it('remembers for a day what may have been paid, also when the phone has ended the app', async () => {
+  rememberPaidFor('A1', [place(1, 7)], 'P1')
+  const ended = beginPayment('P1', 680)
+  await restart()
+  rememberPaidFor('A1', [place(2, 8)], 'P2')
+  rememberPaidFor('A1', [place(1, 7), place(2, 8)], 'P3')
+  expect([earlierPayment('P2'), earlierPayment('P3')]).toEqual([undefined, expect.objectContaining({ code: 'P1' })])
+  now.mockReturnValue(2000 * minute)
+  expect(earlierPayment('P3')).toBeDefined()
+  now.mockReturnValue(2441 * minute)
+  expect(earlierPayment('P3')).toBeUndefined()
+  ended(false)
+})
+
+it('counts a success whatever came before and after it', () => {
+  const ended = beginPayment('A1', 680)
+  ended(false)
+  expect(earlierPayment('A1')).toBeUndefined()
+  ended(true)
+  ended(false)
+  expect(justPaid('A1')).toBe(true)
 })
 
 function loaded<P extends CallName>(path: P, data: object, ask = {}) {
@@ -78,7 +143,7 @@ it.each([
   ],
 ] as const)('%s reads paid before the backend knows', (_name, path, old, known) => {
   expect(loaded(path, old)).toEqual(old)
-  rememberPaid('P1', 580)
+  pay('P1', 580)
   if (known) expect(loaded(path, old)).toMatchObject(known)
   else expect(loaded(path, old)).toBeNull()
 })

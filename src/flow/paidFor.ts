@@ -1,138 +1,197 @@
 import { reactive } from 'vue'
-import { hasId, sameId, type Id } from '@/rules/ids'
+import { sameId, type Id } from '@/rules/ids'
+import { sum } from '@/rules/money'
 import { stored } from '@/stored'
 import type { Load } from './load'
 import type { Owner } from './pages'
 import { poll } from './timers'
 
 /**
- * Whom the user pays for, and what he has paid, by order. Payment services tell the backend in their own time: until it
- * knows, nobody may be asked to pay again. The phone keeps it, since it may end the app while the user pays in another.
+ * The payments of a day: what a form wants to have paid, what the payment app was opened for, and what it has taken.
+ * Payment services tell the backend in their own time, and phones end apps in the background. Until the backend knows of
+ * a payment, nobody may be asked for the same money again without a word.
  */
 
 interface Place {
+  id?: Id
+  childOrderId?: Id
   userId?: Id
   payState?: number | null
   /** Combinations have it in place of the state: above 0, somebody has paid. */
   payId?: number | null
 }
 
-export interface PaidFor {
-  /** Whose places the user wants to pay: the backend only keeps who has paid. */
-  wanted?: Id[]
-  /** The code of the payment, where it is not the order's own. */
-  payment?: string
-  /** The code of the last payment that was made. */
-  paidBy?: string
-  /** When, in ms, and whose places; without any, all. Nothing once the backend knows. */
-  paidAt?: number
-  paid?: Id[]
-  /** In yuan. */
-  amount?: number
+/** A place of an order. New ones get their id from the backend: until it is seen, their user or position names them. */
+interface PaidPlace {
+  id?: Id
+  userId?: Id
+  /** New places stand at the end of an order: 1 is the last. */
+  fromEnd?: number
+}
+
+export interface Payment {
+  /** Whose login it was: others may use the same phone. */
+  by: Id
+  orderCode: string
+  /** What is paid: the order's own code, or that of some of its places. */
+  code: string
+  /** Without any, the order is paid as a whole. Those that the backend calls paid are taken out. */
+  places?: PaidPlace[]
+  /** Missing until the payment app opens, and when it has taken nothing. Known: the backend has said so. */
+  state?: 'begun' | 'paid' | 'known'
+  /** When that was, in ms. */
   at: number
+  /** In yuan. */
+  amount: number
 }
 
 const minute = 60_000
-/** A payment that the backend has not heard of by then has not come about. */
-const longest = 10 * minute
+const day = 24 * 60 * minute
 
-const isSettled = ({ payState, payId }: Place) => Number(payState) > 0 || Number(payId) > 0
+let kept: Payment[] | undefined
+const all = () => (kept ??= reactive(stored.get('paidFor') || []))
+const save = () => stored.set('paidFor', all())
 
-let kept: Record<string, PaidFor> | undefined
-const all = () => (kept ??= reactive(stored.get('paidFor') || {}))
+const isOfToday = ({ at }: Payment) => Math.abs(Date.now() - at) < day
+const own = () => all().filter(payment => isOfToday(payment) && String(payment.by) === String(stored.get('userId')))
+const ofOrder = (code: Id) => own().filter(({ orderCode }) => sameId(orderCode, code))
 
-function keep(orderCode: string, payment: PaidFor) {
-  const orders = all()
-  orders[orderCode] = payment
-  for (const code in orders) if (Date.now() - orders[code].at > 24 * 60 * minute) delete orders[code]
-  stored.set('paidFor', orders)
+function keep(payment: Omit<Payment, 'by' | 'at'>) {
+  const fresh = all().filter(isOfToday)
+  all().splice(0, all().length, ...fresh, { ...payment, by: stored.get('userId'), at: Date.now() })
+  save()
+  return all().at(-1)!
 }
 
+/** The backend hears of a payment within ten minutes. The phone's clock may have been set back since. */
+function isRecent({ at }: Payment) {
+  const age = Date.now() - at
+  return age >= 0 && age < 10 * minute
+}
+/** The money has gone, and the backend may not know yet. */
+export const isConfirming = (payment: Payment) => payment.state === 'paid' && isRecent(payment)
+const isOpen = ({ state }: Payment) => state === 'begun' || state === 'paid'
+
+const idOf = ({ id, childOrderId }: Place) => childOrderId || id || undefined
+const isSettled = ({ payState, payId }: Place) => Number(payState) > 0 || Number(payId) > 0
+
 /**
- * For forms that have made or changed an order. Without `places` it is paid as a whole; `payment` is the code that is paid,
- * where it is not the order's own.
+ * For forms that have made or changed an order: the places that the user wants to pay, among all that were sent. Without
+ * `places` it is paid as a whole. `code` is that of the payment, where it is not the order's own.
  */
-export const rememberPaidFor = (orderCode: string, places: Place[] | undefined, payment = '') =>
-  keep(orderCode, { ...all()[orderCode], wanted: places?.map(({ userId }) => userId), payment, at: Date.now() })
+export function rememberPaidFor<T extends Place>(orderCode: string, places?: T[], code = '', sent = places) {
+  const added = sent?.filter(place => !idOf(place)) ?? []
+  const wanted = places?.map(place => {
+    const id = idOf(place)
+    return id ? { id, userId: place.userId } : { userId: place.userId, fromEnd: added.length - added.indexOf(place) }
+  })
+  keep({ orderCode, code: code || orderCode, places: wanted, amount: 0 })
+}
+
+/** Where the places of a payment are in the order as it was loaded. From then on their ids name them. */
+function placesOf<T extends Place>({ places }: Payment, loaded: T[]): { place: T; paid?: PaidPlace }[] {
+  if (!places) return loaded.map(place => ({ place }))
+  return places.flatMap(paid => {
+    const { id, userId, fromEnd = 0 } = paid
+    const place = id
+      ? loaded.find(one => sameId(idOf(one), id))
+      : userId
+        ? loaded.findLast(one => sameId(one.userId, userId))
+        : loaded.at(-fromEnd)
+    if (place) paid.id = idOf(place)
+    return place ? { place, paid } : []
+  })
+}
 
 /**
  * The places that the user had ticked before his payment failed, so that he finds the same sum when he goes back to the
  * order. Once one of them is paid, he chooses again; what friends have paid for themselves changes nothing.
  */
 export function placesPaidFor<T extends Place>(orderCode: string, places: T[]): T[] {
-  const ids = all()[orderCode]?.wanted ?? []
-  if (places.some(place => isSettled(place) && (!place.userId || hasId(ids, place.userId)))) return []
-  return openPlaces(ids, places)
+  const last = ofOrder(orderCode).at(-1)
+  if (!last?.places || last.state === 'paid' || last.state === 'known') return []
+  const wanted = placesOf(last, places).map(({ place }) => place)
+  return wanted.some(isSettled) ? [] : wanted
 }
 
-function openPlaces<T extends Place>(ids: Id[], places: T[]): T[] {
-  const left = places.filter(place => !isSettled(place))
-  return ids.flatMap(id => {
-    const index = left.findIndex(({ userId }) => (id ? sameId(userId, id) : !userId))
-    return index < 0 ? [] : left.splice(index, 1)
-  })
-}
-
-/** The payment app has taken the money. `code` is that of the payment. */
-export function rememberPaid(code: string, amount = 0) {
-  const orders = all()
-  const orderCode = Object.keys(orders).find(order => orders[order].payment === code) ?? code
-  const { wanted, paid = [] } = orders[orderCode] ?? {}
-  const now = Date.now()
-  keep(orderCode, { paidBy: code, paidAt: now, paid: wanted && [...paid, ...wanted], amount, at: now })
+/**
+ * Call it before the payment app opens: the phone may end this app while the user pays there. What it returns takes what
+ * has come of it; a success counts after a failure, too. Without a word the payment stays begun.
+ */
+export function beginPayment(code: string, amount: number) {
+  const form = own().findLast(payment => payment.code === code)
+  const { orderCode = code, places } = form ?? {}
+  const payment = keep({ orderCode, code, places: places?.map(place => ({ ...place })), amount, state: 'begun' })
+  return (isPaid: boolean) => {
+    if (payment.state === 'known' || (payment.state === 'paid' && !isPaid)) return
+    if (isPaid) payment.at = Date.now()
+    payment.state = isPaid ? 'paid' : undefined
+    save()
+  }
 }
 
 /** Whether a payment has been made from this phone, by its code. */
-export const isPaid = (code: string) => Object.values(all()).some(({ paidBy }) => paidBy === code)
+export const isPaid = (code: string) =>
+  own().some(payment => payment.code === code && (payment.state === 'paid' || payment.state === 'known'))
 
-/** The payment that the user has made for an order, while the backend may not know of it yet. */
-export function justPaid(orderCode: string | null | undefined): PaidFor | undefined {
-  const payment = all()[orderCode ?? '']
-  return payment?.paidAt && Date.now() - payment.paidAt < longest ? payment : undefined
-}
+/** The user's payments for an order that the backend may not know of yet. */
+export const confirming = (orderCode: Id) => ofOrder(orderCode).filter(isConfirming)
+export const justPaid = (orderCode: Id) => confirming(orderCode).length > 0
+/** Whether the backend may hear of a payment any moment, also of one whose outcome the phone does not know. */
+export const isAwaited = (orderCode: Id) => ofOrder(orderCode).some(payment => isOpen(payment) && isRecent(payment))
 
-/** Whether that payment has been made, and the backend may not know of it yet. */
-export const isUnderWay = (code: string) =>
-  Object.entries(all()).some(([orderCode, { paidBy }]) => paidBy === code && justPaid(orderCode))
+const isSame = (a: PaidPlace, b: PaidPlace) =>
+  a.id && b.id ? sameId(a.id, b.id) : a.userId || b.userId ? sameId(a.userId, b.userId) : a.fromEnd === b.fromEnd
 
-/** The backend has said that it knows of the payment. */
-function forget(orderCode: string) {
-  const known = all()[orderCode]
-  if (known?.paidAt) keep(orderCode, { ...known, paidAt: undefined, paid: undefined })
-}
-
-/**
- * For an order that is paid as a whole, whenever it has been loaded: whether the state is older than the user's payment.
- * `isOpen`: the backend calls it unpaid.
- */
-export function isPaidSince(orderCode: string, isOpen: boolean) {
-  if (!isOpen && !all()[orderCode]?.paid) forget(orderCode)
-  return isOpen && Boolean(justPaid(orderCode))
+/** The last payment for the same places of an order that the backend has not confirmed: another takes the money twice. */
+export function earlierPayment(code: string): Payment | undefined {
+  const { orderCode = code, places } = own().findLast(payment => payment.code === code) ?? {}
+  return ofOrder(orderCode).findLast(
+    earlier =>
+      isOpen(earlier) &&
+      (!places || !earlier.places || earlier.places.some(one => places.some(other => isSame(one, other)))),
+  )
 }
 
 /**
- * For an order with a place for each player, whenever it has been loaded: gives the places that the user has just paid for
- * the state that they will have. Tells whether there are any.
+ * For an order that is paid as a whole, whenever it has been loaded: whether the user has paid and the backend still calls
+ * it unpaid.
  */
-export function markPaid<T extends Place>(orderCode: string, places: T[] | null | undefined, state: Partial<T>) {
-  const payment = justPaid(orderCode)
-  if (!payment || !places) return false
-  const { paid } = payment
-  const late = paid ? openPlaces(paid, places) : places.filter(place => !isSettled(place))
-  const isKnown = places.some(place => isSettled(place) && hasId(paid ?? [], place.userId))
-  if (isKnown || !late.length) {
-    forget(orderCode)
-    return false
+export function isPaidSince(orderCode: string, isUnpaid: boolean) {
+  if (isUnpaid) return justPaid(orderCode)
+  const known = ofOrder(orderCode).filter(payment => isOpen(payment) && !payment.places)
+  for (const payment of known) payment.state = 'known'
+  if (known.length) save()
+  return false
+}
+
+/**
+ * For an order with a place for each player, whenever it has been loaded: the places that the user has paid for and the
+ * backend still calls open, and how much that was.
+ */
+export function latePlaces<T extends Place>(orderCode: string, loaded: T[] | null | undefined) {
+  const late = new Set<T>()
+  let amount = 0
+  const payments = ofOrder(orderCode)
+  for (const payment of payments) {
+    const found = placesOf(payment, loaded ?? [])
+    if (!isOpen(payment) || !found.length) continue
+    const open = found.filter(({ place }) => !isSettled(place))
+    payment.places = payment.places?.filter(paid => !found.some(one => one.paid === paid && isSettled(one.place)))
+    if (payment.places ? !payment.places.length : !open.length) payment.state = 'known'
+    if (!isConfirming(payment)) continue
+    for (const { place } of open) late.add(place)
+    amount = sum(amount, payment.amount)
   }
-  for (const place of late) Object.assign(place, state)
-  return true
+  if (payments.length) save()
+  return { late: [...late], amount }
 }
 
-/** Call it in `onLoad`: loads an order again every few seconds while the backend does not know of its payment. */
+/** Call it in `onLoad`: loads an order again every few seconds while the backend may hear of its payment. */
 export function untilKnown(page: Owner, order: Load, codeOf: () => string | null | undefined) {
   const { quiet } = order
   poll(page, 3000, done => {
-    const waits = Boolean(justPaid(codeOf()))
+    const waits = isAwaited(codeOf())
     order.quiet = quiet || waits
     if (waits && !order.loading) order.again?.()
     done()

@@ -86,10 +86,31 @@ it('leads nobody away who has left while an order was settled', () => {
 it('calls no payment failed whose result is unknown, but shows the orders', () => {
   const heard = start()
   runtime.lastSent().answer({ code: 200, ...fields })
-  phone.pay.mock.lastCall?.[2]('unknown', '')
+  const [, paid, failed] = phone.pay.mock.lastCall!
+  failed('unknown', '')
   expect(heard).toEqual([])
   expect(runtime.shown.at(-1)).toContain('还没有收到支付结果')
   expect(runtime.opened).toEqual(['switchTab /pages/order/order'])
+  // The user was on his way back to the payment app.
+  paid()
+  expect(heard).toEqual(['paid'])
+})
+
+it('asks before it takes money again for what may have been paid', () => {
+  vi.setSystemTime(new Date(2027, 0, 7, 10, 32))
+  start()
+  runtime.lastSent().answer({ code: 200, ...fields })
+  phone.pay.mock.lastCall![1]()
+  vi.setSystemTime(new Date(2027, 0, 7, 10, 43))
+  phone.pay.mockClear()
+  start()
+  runtime.lastSent().answer({ code: 500, msg: '订单已支付' })
+  expect(runtime.shown.at(-1)).toBe('订单已支付')
+  start()
+  runtime.lastSent().answer({ code: 200, ...fields })
+  expect(runtime.shown.at(-1)).toContain('您在 10:32 付过款')
+  expect(phone.pay).toHaveBeenCalledOnce()
+  vi.useRealTimers()
 })
 
 it('settles an order with nothing to pay without the payment app', () => {

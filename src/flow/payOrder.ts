@@ -2,10 +2,13 @@ import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
 import { requestMasked } from '@/flow/request'
 import { pay } from '@/device'
 import { showToast, SureModal } from '@/globalData'
+import { monthDay, today } from '@/rules/days'
+import { formatTime } from '@/rules/times'
+import { openContact } from './frame'
 import { onlyOnce } from './onlyOnce'
 import { openPage } from './openPage'
 import { onThisPage } from './pages'
-import { isUnderWay, rememberPaid } from './paidFor'
+import { beginPayment, earlierPayment, isConfirming, isPaid, type Payment } from './paidFor'
 
 /** Kinds of orders as payments name them; the orders tab counts its own way. */
 export const orderTypes = {
@@ -20,9 +23,10 @@ export const orderTypes = {
 } as const
 
 export interface PayOutcome {
+  /** Comes late when the payment app does, also after a failure. */
   paid: () => void
-  /** The payment app came back without a payment: the user left it, or it broke. */
-  failed: () => void
+  /** The payment app came back without a payment: the user left it, or it broke. Without this, that leads to the orders. */
+  failed?: () => void
   /** The backend made no payment of it, or did not answer. */
   refused?: (reason: string) => void
 }
@@ -48,9 +52,10 @@ export const wechatPayment = (orderType: number, orderCode: string): NewPayment 
  */
 export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome, options: PayOptions = {}) {
   const isHere = onThisPage()
+  const { orderCode, payType } = payment
+  const amount = Number(options.amount) || 0
 
   const paid = () => {
-    rememberPaid(payment.orderCode, Number(options.amount) || 0)
     if (isHere()) outcome.paid()
     else showToast(isFree(options.amount) ? '下单成功' : '支付成功', 2000)
   }
@@ -59,57 +64,94 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     if (outcome.refused) outcome.refused(reason)
     else showToast(reason, 2000)
   }
+  /** What has to be read before the user looks at his orders. The money may still arrive while he reads. */
+  const toOrders = (text: string) => SureModal('', text, () => isPaid(orderCode) || openPage('/pages/order/order'))
 
+  const earlier = earlierPayment(orderCode)
   // A page may be older than the payment, and the backend would take the money again.
-  if (isUnderWay(payment.orderCode)) {
+  if (earlier && isConfirming(earlier)) {
     options.ended?.()
     return refused('这笔订单已经支付，正在确认，请稍后查看订单')
   }
   onlyOnce(owner, 'pay', unlock => {
+    let isOver = false
     const free = () => {
+      if (isOver) return
+      isOver = true
       unlock()
       options.ended?.()
     }
     if (isFree(options.amount)) {
-      const settled = (answer: Answer) =>
-        answer.statusCode === 200 && isFine(answer) ? paid() : refused(reasonOf(answer))
-      return requestMasked('trade/wxpay/pay', { dto: payment.orderCode }, settled, refused, free)
+      const settled = (answer: Answer) => {
+        if (answer.statusCode !== 200 || !isFine(answer)) return refused(reasonOf(answer))
+        beginPayment(orderCode, 0)(true)
+        paid()
+      }
+      return requestMasked('trade/wxpay/pay', { dto: orderCode }, settled, refused, free)
     }
 
-    let inPaymentApp = false
+    const openApp = (orderInfo: object | string) => {
+      const ended = beginPayment(orderCode, amount)
+      pay(
+        { provider: payType === 3 ? 'alipay' : 'wxpay', orderInfo, amount: options.amount },
+        () => {
+          ended(true)
+          free()
+          paid()
+        },
+        reason => {
+          if (reason !== 'unknown') ended(false)
+          // He has read that nobody knows, and is on his way to the orders.
+          if (isOver) return
+          free()
+          if (reason === 'unknown') return toOrders('还没有收到支付结果，请先查看订单，以免重复付款')
+          if (!isHere()) return
+          if (outcome.failed) outcome.failed()
+          else toOrders('支付失败')
+        },
+      )
+    }
+    let isGoingOn = false
     requestMasked(
       'trade/wxpay/createqccode',
       payment,
       answer => {
         // Who has left the page no longer wants to pay.
         if (!isHere()) return
-        const orderInfo = answer.statusCode === 200 && orderInfoOf(payment.payType, answer.data)
+        const orderInfo = answer.statusCode === 200 && orderInfoOf(payType, answer.data)
         if (!orderInfo) return refused(reasonOf(answer))
-        pay(
-          { provider: payment.payType === 3 ? 'alipay' : 'wxpay', orderInfo, amount: options.amount },
-          () => {
-            free()
-            paid()
-          },
-          reason => {
-            free()
-            if (reason === 'unknown') tellUnknown()
-            else if (isHere()) outcome.failed()
-          },
-        )
-        inPaymentApp = true
+        isGoingOn = true
+        if (earlier) payAgain(earlier, () => openApp(orderInfo), free)
+        else openApp(orderInfo)
       },
       refused,
       () => {
-        if (!inPaymentApp) free()
+        if (!isGoingOn) free()
       },
     )
   })
 }
 
-/** The money may have gone: only the order tells. */
-const tellUnknown = () =>
-  SureModal('', '还没有收到支付结果，请先查看订单，以免重复付款', () => openPage('/pages/order/order'))
+/** The backend knows nothing of an earlier payment, so only the user can tell, or the service. */
+function payAgain({ at, state }: Payment, yes: () => void, no: () => void) {
+  const [day, clock] = formatTime(new Date(at)).split(' ')
+  const time = day === today() ? clock : monthDay(day) + clock
+  uni.showModal({
+    title: '请勿重复付款',
+    content:
+      state === 'paid'
+        ? `您在 ${time} 付过款，平台还没有确认收到。再次支付可能重复扣款，请先咨询客服`
+        : `您在 ${time} 打开过支付，还没有收到结果。如果当时已经付款，请先咨询客服`,
+    confirmText: '再次支付',
+    cancelText: '咨询客服',
+    success({ confirm }) {
+      if (confirm) return yes()
+      no()
+      openContact()
+    },
+    fail: no,
+  })
+}
 
 export const isFree = (amount: number | string = '') => amount !== '' && Number(amount) === 0
 

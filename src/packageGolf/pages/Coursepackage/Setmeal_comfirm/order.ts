@@ -139,7 +139,7 @@ export function sending(form: Form, goOn: (reply: string) => void, reload: () =>
       if (!reply) return showToast('网络错误')
       form.orderCode = reply
       form.isSent = true
-      rememberPaidFor(orderCodeOf(reply), paidNow(form.userList), reply)
+      rememberPaidFor(orderCodeOf(reply), paidNow(form.userList), reply, form.userList)
       made(() => goOn(reply))
     },
     msg => {

@@ -1,7 +1,8 @@
 import type { AnswerOf, AskOf, CallName, CallPath, ServerAnswer } from '@/backend'
+import type { GolfOrderUser } from '@/backend/golfOrder'
 import type { OrderListItem } from '@/backend/orders'
 import { sameId } from '@/rules/ids'
-import { sum } from '@/rules/money'
+import { isPriced, sum } from '@/rules/money'
 import { stored } from '@/stored'
 import { confirming, isPaidSince, justPaid, latePlaces } from './paidFor'
 
@@ -29,9 +30,12 @@ export function withPayment(order: OrderListItem): OrderListItem {
     payments.some(({ places }) => !places) || paid.some(({ userId }) => sameId(userId, stored.get('userId')))
   // Who has paid for friends alone has still to pay his own share.
   if (order.type !== 1 && !isMine) return order
-  const payNum = sum(order.payNum, paid.length)
-  return { ...order, state: listStates[order.type]![1], stateName: '支付确认中', payNum }
+  // What is paid at the club or covered by coupons costs nothing now.
+  const stateName = payments.some(({ amount }) => amount) ? '支付确认中' : '确认中'
+  return { ...order, state: listStates[order.type]![1], stateName, payNum: sum(order.payNum, paid.length) }
 }
+
+const isForClub = ({ priceOnline, priceOffline }: GolfOrderUser) => !isPriced(priceOnline) && isPriced(priceOffline)
 
 /** Answers that are older than the user's payment, as they will be once the backend knows of it. */
 const corrections: Corrections = {
@@ -43,10 +47,16 @@ const corrections: Corrections = {
   'user/centre/getCollegeClassOrder': order =>
     isPaidSince(order.orderCode, order.state === 0) ? { ...order, state: 1 } : order,
   'user/centre/getGolfOrderInfo': order => {
-    const { late, amount } = latePlaces(order.orderCode, order.golfOrderUserVOS)
+    const places = order.golfOrderUserVOS ?? []
+    const { late, amount } = latePlaces(order.orderCode, places)
+    if (!late.length) return order
     const payer = { payUserId: Number(stored.get('userId')), payName: stored.get('userName') }
-    for (const place of late) Object.assign(place, { payState: 1, stateName: '已支付', ...payer })
-    return late.length ? { ...order, payPrice: sum(order.payPrice, amount) } : order
+    const online = { payState: 1, stateName: '已支付', ...payer } as const
+    const atClub = { ...online, stateName: '已预约', payWay: 4 } as const
+    for (const place of late) Object.assign(place, isForClub(place) ? atClub : online)
+    const payPrice = sum(order.payPrice, amount)
+    if (!places.every(isForClub)) return { ...order, payPrice }
+    return { ...order, orderType: '球会现付', payWay: 4, payPrice: sum(...late.map(place => place.priceOffline)) }
   },
   'search/setMeal/getSetMealOrderInfo': order => {
     const { orderCode, userList, payState, payPrice } = order
@@ -57,10 +67,13 @@ const corrections: Corrections = {
     return { ...order, payState: isOpen ? payState : payState || 1, payPrice: sum(payPrice, amount) }
   },
   'user/centre/getCombinationOrder': order => {
-    const players = order.combinationUserVOS
+    const players = order.combinationUserVOS ?? []
     const { late } = latePlaces(order.orderCode ?? '', players)
     for (const player of late) player.payId = 1
-    return late.length && players?.every(({ payId }) => payId) ? { ...order, state: 2, stateName: '已支付' } : order
+    // Whoever has paid his own share has nothing left to pay, whatever friends do.
+    const own = players.filter(({ userId }) => sameId(userId, stored.get('userId')))
+    const isOpen = (own.length ? own : players).some(({ payId }) => !payId)
+    return late.length && !isOpen && Number(order.state) === 1 ? { ...order, state: 2, stateName: '已支付' } : order
   },
   'search/tripCard/payUsers': (payers, { orderCode }) => {
     for (const payer of latePlaces(orderCode, payers).late) payer.payState = 1

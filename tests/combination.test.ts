@@ -248,6 +248,11 @@ test('nothing is ordered while the coupons that pay for it did not load', async 
 test('who owes nothing himself is led to no payment, and a missing price is asked about', async ({ app }) => {
   const { page, device } = app
   const answer = (data: unknown) => ({ json: { code: 200, data } })
+  await page.route('**/beforeAddCombinationOrder', route => route.fulfill(answer(null)))
+  await app.open(form, { id: samples.combinationToPay.id })
+  await expect(amount(app)).toHaveText('￥--')
+  await expect(page.locator('.bar').getByText('咨询客服')).toBeVisible()
+
   await page.route('**/beforeAddCombinationOrder', route => route.fulfill(answer({ allMyPrice: 0, totalPrice: 820 })))
   await page.route('**/addCombinationOrder', route => route.fulfill(answer('ZH005006_9')))
   await page.route('**/wxpay/pay', route => route.fulfill(answer(null)))
@@ -259,9 +264,4 @@ test('who owes nothing himself is led to no payment, and a missing price is aske
   await settled
   await expect(page.getByText('已提交订单')).toBeVisible()
   expect(await device.calls('payment')).toEqual([])
-
-  await page.route('**/beforeAddCombinationOrder', route => route.fulfill(answer(null)))
-  await app.open(form, { id: samples.combinationToPay.id })
-  await expect(amount(app)).toHaveText('￥--')
-  await expect(page.locator('.bar').getByText('咨询客服')).toBeVisible()
 })

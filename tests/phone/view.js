@@ -1,4 +1,4 @@
-// The phone as a page of the app sees it, and what the phone draws on that page: films, maps, pages of others, wheels.
+// The phone as a page of the app sees it, and what the phone draws on that page: maps, pages of others, wheels.
 'use strict'
 {
   const { partly, os, screen, navigator, convertLocalFileSystemURL } = self.common
@@ -21,41 +21,6 @@
       hide: () => (element.style.display = 'none'),
       close: () => element.remove(),
     }
-  }
-
-  function createVideoPlayer(_id, styles) {
-    // Browsers start silent films only.
-    const film = layer('video', styles, { muted: true })
-    const { element } = film
-    function setStyles({ src, autoplay, loop, controls, poster, 'object-fit': fit, ...styles }) {
-      film.setStyles(styles)
-      element.style.objectFit = fit ?? ''
-      Object.assign(element, { autoplay: !!autoplay, loop: !!loop, controls: controls !== false, poster: poster ?? '' })
-      if (src && element.getAttribute('src') !== src) element.src = src
-    }
-    setStyles(styles)
-    return partly('film', {
-      ...film,
-      setStyles,
-      addEventListener: (type, listener) =>
-        element.addEventListener(type, () => {
-          const { currentTime, duration } = element
-          listener({ detail: { currentTime, duration } })
-        }),
-      play: () => element.play().catch(() => {}),
-      pause: () => element.pause(),
-      stop: () => element.pause(),
-      seek: time => (element.currentTime = time),
-    })
-  }
-
-  /** Phones draw a cover-view once more, above films and maps. Here the page's own element is lifted instead. */
-  const lifted = new WeakSet()
-  function Cover() {
-    const covers = [...document.querySelectorAll('uni-cover-view, uni-cover-image')]
-    const element = covers.find(one => !lifted.has(one))
-    lifted.add(element)
-    return partly('cover', { addEventListener: (type, listener) => element.addEventListener(type, listener) })
   }
 
   /** Wheels to choose from. `turned` hears of each that stops, `done` of what is chosen at the end, or of nothing. */
@@ -194,11 +159,9 @@
     screen,
     navigator,
     io: partly('plus.io', { convertLocalFileSystemURL }),
-    video: partly('plus.video', { createVideoPlayer }),
     maps: partly('plus.maps', {
       create: (_id, styles) => partly('map', layer('div', styles, { className: 'phone-layer phone-map' })),
     }),
-    nativeObj: partly('plus.nativeObj', { View: Cover }),
     nativeUI: partly('plus.nativeUI', { pickDate, pickTime }),
     webview: partly('plus.webview', {
       currentWebview: () => here,
@@ -224,4 +187,8 @@
       super(seen, { ...options, root: options?.root ?? document })
     }
   }
+
+  // Nor does a page find what the phone itself draws over it.
+  document.elementFromPoint = (x, y) =>
+    document.elementsFromPoint(x, y).find(element => element.closest('#app')) ?? null
 }

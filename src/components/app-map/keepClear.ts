@@ -1,0 +1,58 @@
+/** Whether nothing of the page lies on what can be seen of a place. */
+function isClear(place: Element) {
+  const { top, right, bottom, left } = place.getBoundingClientRect()
+  // Its corners are round.
+  const [first, last] = [Math.max(top, 0) + 4, Math.min(bottom, innerHeight) - 4]
+  const [from, to] = [Math.max(left, 0) + 4, Math.min(right, innerWidth) - 4]
+  const steps = Math.ceil(Math.max(last - first, to - from) / 30)
+  for (let row = 0; first < last && row <= steps; row++)
+    for (let column = 0; from < to && column <= steps; column++) {
+      const x = from + ((to - from) * column) / steps
+      const y = first + ((last - first) * row) / steps
+      if (!place.contains(document.elementFromPoint(x, y))) return false
+    }
+  return true
+}
+
+/**
+ * Phones draw a map above all of the page, where they have measured it last, and measure again on the event "updateview".
+ * So the map hides while anything of the page lies on its place, and is measured whenever that has moved. Returns what
+ * ends it.
+ */
+export function keepClear(place: HTMLElement) {
+  const map = place.querySelector<HTMLElement>('uni-map')!
+  let seen = ''
+  let frame = 0
+  let rest: ReturnType<typeof setTimeout> | undefined
+
+  function look() {
+    frame = 0
+    map.style.display = isClear(place) ? '' : 'none'
+    const { top, left, width, height } = place.getBoundingClientRect()
+    const now = [map.style.display, left, Math.round(top + document.documentElement.scrollTop), width, height].join()
+    if (now === seen) return
+    seen = now
+    window.dispatchEvent(new CustomEvent('updateview'))
+  }
+  /** Sheets and what unfolds need a moment to come to rest. */
+  function moved() {
+    frame ||= requestAnimationFrame(look)
+    clearTimeout(rest)
+    rest = setTimeout(look, 400)
+  }
+
+  // Every change of the page says "updateview"; pictures that arrive and lists that scroll say it to themselves only.
+  const events = [
+    [window, 'updateview'],
+    [window, 'resize'],
+    [document, 'scroll'],
+    [document, 'load'],
+  ] as const
+  for (const [where, event] of events) where.addEventListener(event, moved, true)
+  moved()
+  return () => {
+    for (const [where, event] of events) where.removeEventListener(event, moved, true)
+    cancelAnimationFrame(frame)
+    clearTimeout(rest)
+  }
+}

@@ -1,0 +1,48 @@
+import { expect, test } from './app'
+
+test('a silent film rests while nobody sees it', async ({ app }) => {
+  const { page } = app
+  const plays = () => page.locator('video').evaluate(film => !(film as HTMLVideoElement).paused)
+  const scroll = (to: number) => page.evaluate(top => window.scrollTo(0, top), to)
+  await app.open('packageScore/pages/newYearActivity/newYearActivity')
+  await expect.poll(plays).toBe(true)
+  await scroll(2000)
+  await expect.poll(plays).toBe(false)
+  await scroll(0)
+  await expect.poll(plays).toBe(true)
+})
+
+test.describe('a map, which phones draw above all of the page,', () => {
+  test.skip(({ build }) => build === 'browser', 'there the page itself draws it')
+
+  test('makes room for a sheet', async ({ app, page }) => {
+    await app.open('packageA/pages/xck/edit', { id: 602 })
+    const map = page.locator('.phone-map')
+    await expect(map).toBeVisible()
+    await page.getByText('减1天').tap()
+    await expect(map).toBeHidden()
+    await page.getByRole('button', { name: '关闭' }).tap()
+    await expect(map).toBeVisible()
+  })
+
+  test('makes room for the head of the page, and moves with its place', async ({ app, page }) => {
+    await app.open('packageScore/pages/courtOverview/courtOverview', { golfId: 1, id: 1011 })
+    const map = page.locator('.phone-map')
+    const place = page.locator('.app-map')
+    const scroll = (to: number) => page.evaluate(top => window.scrollTo(0, top), to)
+    await scroll(300)
+    await expect(map).toBeVisible()
+    await scroll(600)
+    await expect(map).toBeHidden()
+    await scroll(300)
+    await expect(map).toBeVisible()
+    // A picture of an article arrives.
+    await place.evaluate(async element => {
+      const picture = Object.assign(new Image(), { height: 60 })
+      element.parentElement!.prepend(picture)
+      picture.src = "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg'/%3E"
+      await picture.decode()
+    })
+    await expect.poll(async () => (await map.boundingBox())?.y).toBe((await place.boundingBox())!.y)
+  })
+})

@@ -38,6 +38,20 @@ export default ts.config(
     },
   },
   {
+    // Phones draw these above all of the page.
+    files: ['src/**/*.vue'],
+    ignores: ['src/components/app-film/**', 'src/components/app-map/**'],
+    rules: {
+      'vue/no-restricted-syntax': [
+        'error',
+        {
+          selector: 'VElement[name=/^(video|map|cover-view|cover-image)$/]',
+          message: 'Use app-film or app-map.',
+        },
+      ],
+    },
+  },
+  {
     // What pages reckon runs anywhere: without the platform and without the screen.
     files: ['src/rules/**', 'src/**/rules.ts', 'src/**/rules/**'],
     ignores: ['**/*.test.ts'],

@@ -12,7 +12,7 @@
 // sample world logs that person in, and `test.use({ scene: 'soldOut' })` picks a situation. The world is new for each
 // test. A test fails on its own when the app throws, logs an error, asks an unknown endpoint or misses a picture.
 // Each test runs on both builds. On phones the app is another program: the logic has no window, each page lies in a view
-// of its own, and dialogs, wheels, films and maps are the phone's. tests/phone/ plays one in a browser.
+// of its own, and dialogs, wheels and maps are the phone's. tests/phone/ plays one in a browser.
 //   npm run build:test && npx playwright test --project=browser tests/shell.test.ts
 //   npm run build:phone && npx playwright test --project=phone tests/shell.test.ts
 // `test.use({ phone: 'os=ios' })` plays an iPhone there, "old" the oldest phones that the app runs on, and "keyboard" one

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { runtime } from '../tests/runtime'
 import { ignore } from './flow/answers'
 import { reloadOnline } from './flow/connection'
+import type { Owner } from './flow/pages'
 import { request } from './flow/request'
 import { loadSingle, single } from './flow/load'
 import { globalData } from './globalData'
@@ -59,7 +60,7 @@ describe('when the network is back', () => {
 
   it('a page of plain requests loads again where something is missing, but not after a refresh that failed', () => {
     const reload = vi.fn()
-    reloadOnline(runtime.pages[0].$vm, reload)
+    reloadOnline({ $: { proxy: runtime.pages[0].$vm } } as unknown as Owner, reload)
     const ask = (answer?: object) => {
       request('search/golf/examineState', {}, ignore)
       runtime.lastSent().answer(answer)

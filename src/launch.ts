@@ -125,6 +125,7 @@ function goOn() {
   sendKeptScores()
   askTables()
   askAgain()
+  askEarly()
 }
 
 export function onNetworkStatusChange({ isConnected, networkType }: NetworkChange) {

@@ -1,12 +1,12 @@
 import type { Load } from './load'
-import { answerTo, isGone, topPage, whoAsks } from './pages'
+import { answerTo, isGone, whoAsks, type Owner } from './pages'
 
 /** Lists and things that found no line, with their pages. */
 const failed = new Map<Load, object | undefined>()
 /** What each page has asked for, by endpoint, and whether that has ever come. */
 const asked = new WeakMap<object, Map<string, boolean>>()
-/** How pages load again that are made of plain requests. */
-const reloads = new WeakMap<object, () => void>()
+/** How pages and parts load again that are made of plain requests. */
+const reloads = new Map<Owner, () => void>()
 
 const isOpen = (page?: object) => !page || !isGone(page)
 
@@ -26,17 +26,25 @@ export function askLater(load: Load) {
 }
 
 /**
- * For pages that load by plain requests: `reload` runs when the network returns and something is still missing. Lists
- * and things of `flow/load` do so by themselves.
+ * For pages and components that load by plain requests: `reload` runs when the network returns and the page still lacks
+ * something. Lists and things of `flow/load` do so by themselves.
  */
-export const reloadOnline = (page: object, reload: () => void) => void reloads.set(page, reload)
+export function reloadOnline(part: Owner, reload: () => void) {
+  for (const part of reloads.keys()) if (isGone(part)) reloads.delete(part)
+  reloads.set(part, reload)
+}
 
-/** The network has returned: the page on the screen gets what it lacks, and every list and thing that has failed. */
+const lacksAnswers = (page: object) => [...(asked.get(page)?.values() ?? [])].includes(false)
+
+/** The network has returned: asks for every list and thing that has failed, and for all that incomplete pages need. */
 export function askAgain() {
   const lost = [...failed]
   failed.clear()
   for (const [load, page] of lost) if (isOpen(page) && load.failed === 'network') answerTo(page, () => load.again?.())
 
-  const top = topPage()?.$vm
-  if (top && [...(asked.get(top)?.values() ?? [])].includes(false)) reloads.get(top)?.()
+  const incomplete = [...reloads].flatMap(([part, reload]) => {
+    const page = (part.$.$pageInstance ?? part.$).proxy
+    return page && !isGone(part) && lacksAnswers(page) ? [{ page, reload }] : []
+  })
+  for (const { page, reload } of incomplete) answerTo(page, reload)
 }

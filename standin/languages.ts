@@ -18,6 +18,8 @@ const table = `
 取消=Cancel=キャンセル=취소
 提示=Notice=お知らせ=안내
 保存=Save=保存=저장
+不保存=Don't save=保存しない=저장 안 함
+保存修改？=Save your changes?=変更を保存しますか？=변경 사항을 저장할까요?
 修改=Edit=変更=수정
 编辑=Edit=編集=편집
 删除=Delete=削除=삭제

@@ -114,4 +114,25 @@ test.describe('a plan that has a price', () => {
     await page.goBack()
     await expect(row(app, '海棠湾渔家灶')).toBeVisible()
   })
+
+  test('asks on the way back whether changes are to be saved', async ({ app }) => {
+    const { page, device } = app
+    const { ask } = await asUser(app, '13800000001')
+    const titleOf = async () => (await ask<TripCard>('search/tripCard/openTripCard', { id: 602 })).data.title
+    await app.open(editor, { id: 602 })
+    const title = page.locator('.title input')
+    const before = await title.inputValue()
+    await title.fill('昆明三人行')
+    await page.getByLabel('返回').tap()
+    await page.getByText('不保存').tap()
+    await expect.poll(device.route).toBe('pages/index/index')
+    expect(await titleOf()).toBe(before)
+
+    await app.open(editor, { id: 602 })
+    await title.fill('昆明三人行')
+    await device.backKey()
+    await page.getByText('保存', { exact: true }).tap()
+    await expect.poll(device.route).toBe('pages/index/index')
+    expect(await titleOf()).toBe('昆明三人行')
+  })
 })

@@ -124,18 +124,25 @@ test('an opponent stays chosen while the list is sorted anew', async ({ app }) =
   await expect(partner).toBeVisible()
 })
 
-test('a new group gets its first friend', async ({ app }) => {
-  const { page } = app
-  await app.open(friendsPage)
-  await page.getByText('创建群组').tap()
-  await page.getByLabel('群组名称').locator('input').fill('周三下午场')
-  await page.getByText('完成', { exact: true }).tap()
-  await page.locator('.group', { hasText: '周三下午场(1人)' }).getByText('展开').tap()
-  await page.getByText('添加球友进群').tap()
-  await page.getByText('从常用/历史球友中添加').tap()
-  // The list stands on itself, without this group.
-  await page.getByRole('checkbox', { name: '选择何静' }).tap()
-  await confirm(app)
-  await expect(page.locator('.group', { hasText: '周三下午场(2人)' })).toContainText('何静')
-  await expect.poll(async () => (await app.device.pages()).length).toBe(1)
+test.describe('with a keyboard that covers a part of the page', () => {
+  test.use({ phone: 'keyboard' })
+
+  test('a new group gets its first friend', async ({ app }) => {
+    const { page } = app
+    await app.open(friendsPage)
+    await page.getByText('创建群组').tap()
+    const name = page.getByLabel('群组名称').locator('input')
+    await name.tap()
+    await name.pressSequentially('周三下午场', { delay: 30 })
+    // Not below the keyboard.
+    await page.getByText('完成', { exact: true }).tap()
+    await page.locator('.group', { hasText: '周三下午场(1人)' }).getByText('展开').tap()
+    await page.getByText('添加球友进群').tap()
+    await page.getByText('从常用/历史球友中添加').tap()
+    // The list stands on itself, without this group.
+    await page.getByRole('checkbox', { name: '选择何静' }).tap()
+    await confirm(app)
+    await expect(page.locator('.group', { hasText: '周三下午场(2人)' })).toContainText('何静')
+    await expect.poll(async () => (await app.device.pages()).length).toBe(1)
+  })
 })

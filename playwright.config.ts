@@ -16,7 +16,7 @@ export default defineConfig({
   projects: [
     { name: 'browser' },
     // What a browser loads, and when, is no matter of phones.
-    { name: 'phone', testIgnore: ['everyPage.test.ts', 'start.test.ts'] },
+    { name: 'phone', testIgnore: 'start.test.ts' },
   ],
   reporter: [['line'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {

@@ -125,6 +125,9 @@ export async function asUser(app: Pick<App, 'origin'>, phone: string) {
 /** The backend hears of a payment later than the user: until then others do not see it. */
 export const paymentHeard = ({ origin }: Pick<App, 'origin'>) => fetch(`${origin}/files/sandbox/heard`)
 
+/** A browser's page as tests know it: with the app on it, or with a phone that shows a page of the app. */
+export const pageOn = (build: Build, page: Page, phone?: string) => (build === 'phone' ? phoned(page, phone) : page)
+
 /** Records as the app's storage writes them. */
 export const written = (records: Record<string, unknown>) =>
   Object.entries(records).map(([name, value]) => ({
@@ -188,7 +191,7 @@ export async function otherPhone({ origin, build }: Pick<App, 'origin' | 'build'
   const storageState = { cookies: [], origins: [{ origin, localStorage }] }
   const context = await browser.newContext({ ...base.info().project.use, storageState })
   const page = await context.newPage()
-  return build === 'phone' ? phoned(page) : page
+  return pageOn(build, page)
 }
 
 interface Steering {
@@ -240,7 +243,7 @@ export const test = base.extend<Fixtures, { build: Build }>({
   scene: ['', { option: true }],
   phone: ['', { option: true }],
 
-  page: ({ page, build, phone }, use) => use(build === 'phone' ? phoned(page, phone) : page),
+  page: ({ page, build, phone }, use) => use(pageOn(build, page, phone)),
 
   origin: async ({ build }, use) => {
     const { origin, close } = await startStandin(build)

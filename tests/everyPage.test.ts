@@ -11,11 +11,10 @@ interface Routes {
 const { pages, subPackages } = JSON.parse(readFileSync('src/pages.json', 'utf8')) as Routes
 const routes = [pages, ...subPackages.map(({ root, pages }) => pages.map(({ path }) => ({ path: `${root}/${path}` })))]
 
-// `npm run hostile` asks for all of them.
-const met = Object.entries(moods).filter(([, { always }]) => always || process.env.HOSTILE)
-
 for (const { path } of routes.flat()) {
-  test(path, async ({ tour }) => {
+  test(path, async ({ tour, build }) => {
+    // `npm run hostile` asks for all of them.
+    const met = Object.entries(moods).filter(([, { always }]) => always === build || process.env.HOSTILE)
     const [usual, ...others] = queries[path] ?? [{}]
     expect.soft(await tour.visit(path, usual), JSON.stringify(usual)).toEqual([])
     expect.soft(tour.refused(), 'the usual query').toEqual([])

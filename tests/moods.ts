@@ -1,3 +1,5 @@
+import type { Build } from './app'
+
 /** An answer of the backend, as JSON has it. */
 interface Answer {
   code: number
@@ -9,14 +11,16 @@ interface Answer {
 export interface Mood {
   /** What arrives in place of an answer. */
   answer?: (answer: Answer) => Answer
+  /** Opened over another page and left by the back key, as on phones. */
+  over?: boolean
   /** Answers come only after the page has been used. */
   late?: boolean
   /** Taps are answered once the user has gone on, and so is what the page loads if it is late: nobody is moved or asked. */
   goesOn?: 'back' | 'further'
   /** What a link carries in place of each value. */
   link?: (value: string) => string | undefined
-  /** Met in every run of `npm test`; the others by `npm run hostile`. */
-  always?: boolean
+  /** The build on which every run of `npm test` meets it; `npm run hostile` meets all. */
+  always?: Build
 }
 
 type Change = (value: unknown, inList: boolean) => unknown
@@ -60,12 +64,13 @@ const nullInRecords = (value: unknown) =>
 const refused = { answer: () => ({ code: 500, msg: '系统繁忙', data: null }) }
 
 export const moods: Record<string, Mood> = {
-  refused: { always: true, ...refused },
-  'without data': { always: true, answer: () => ({ code: 200, msg: '', data: null }) },
-  'late answers': { always: true, late: true },
-  'null entries, numbers as texts, markup': { always: true, ...changed(numbersAsTexts, markedUp, nullEntries) },
-  'null values': { always: true, ...changed(nullValues) },
+  refused: { always: 'browser', ...refused },
+  'without data': { always: 'browser', answer: () => ({ code: 200, msg: '', data: null }) },
+  'late answers': { always: 'browser', late: true },
+  'null entries, numbers as texts, markup': { always: 'browser', ...changed(numbersAsTexts, markedUp, nullEntries) },
+  'null values': { always: 'browser', ...changed(nullValues) },
 
+  'over another page': { always: 'phone', over: true },
   'answers after going back': { late: true, goesOn: 'back' },
   'refusals after going on': { late: true, goesOn: 'further', ...refused },
   'answers to taps after going back': { goesOn: 'back' },

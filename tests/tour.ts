@@ -1,5 +1,5 @@
-import { test as base, expect, type Page, type Request } from '@playwright/test'
-import { logIn, startStandin, urlOf, watch, written, type Query } from './app'
+import type { Page, Request } from '@playwright/test'
+import { expect, logIn, pageOn, startStandin, test as base, urlOf, watch, written, type Query } from './app'
 import type { Mood } from './moods'
 
 interface Tour {
@@ -12,12 +12,12 @@ interface Tour {
 // One browser page and one stand-in for all tests of a worker: starting them is what takes time.
 export const test = base.extend<object, { tour: Tour }>({
   tour: [
-    async ({ browser }, use) => {
+    async ({ browser, build }, use) => {
       let mood: Mood | undefined
       let refused: string[] = []
       let worldUsed = false
       let held: Promise<void> | undefined
-      const { origin, close } = await startStandin('browser', async (path, body) => {
+      const { origin, close } = await startStandin(build, async (path, body) => {
         const answer = JSON.parse(body)
         if (answer.code !== 200) refused.push(`answered ${answer.code} "${answer.msg}": ${path}`)
         const { answer: change = (same: unknown) => same } = mood ?? {}
@@ -25,10 +25,11 @@ export const test = base.extend<object, { tour: Tour }>({
       })
       const records = written(await logIn(origin, '13800000001'))
       const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'zh-CN' })
-      const page = await context.newPage()
+      const page = pageOn(build, await context.newPage())
       await page.addInitScript(records => {
         if (location.protocol === 'about:') return
         Object.assign(globalThis, { ranForeignScript: () => console.error('ran foreign script') })
+        if (window !== top) return
         localStorage.clear()
         for (const { name, value } of records) localStorage.setItem(name, value)
       }, records)
@@ -50,22 +51,78 @@ export const test = base.extend<object, { tour: Tour }>({
         }
       }
 
-      /** Opens the page over another one, taps around, goes on and lets the answers come. */
-      const goOn = async (url: string, next: Mood) => {
+      const stack = () => page.evaluate(() => device.pages().map(({ route }) => route))
+      const opened = () => page.evaluate(() => device.opened)
+      /** Waits for pages to come or go. */
+      const changed = async (isDone: () => Promise<boolean>, time = 5000) => {
+        for (const end = Date.now() + time; Date.now() < end; await pause(50)) if (await isDone()) return true
+        return false
+      }
+
+      /** A push message opens the page. */
+      const push = async (url: string) => {
+        const { length } = await opened()
+        await page.evaluate(url => device.push({ state: '1', url }), url)
+        await changed(async () => (await opened()).length > length && url.includes((await stack()).at(-1) ?? '-'))
+      }
+      /** One page back, or to another one where there is no way back, as from tabs. */
+      const moveOn = async (back: boolean) => {
+        const { length } = await stack()
+        if (!back || length < 2) return push(`/${elsewhere}?type=2`)
+        if (!(await page.evaluate(tapBack))) await page.goBack()
+        await changed(async () => (await stack()).length < length)
+      }
+      /** What only the user should change: the pages, what covers them, and what he is asked. */
+      const whereabouts = async () => {
+        const calls = await page.evaluate(() => device.calls.map(({ service }) => service))
+        const covering = calls.filter(service => /^(map|document|payment|phone|preview|share)$/.test(service))
+        const targets = await opened()
+        const pages = `${await stack()} | opened ${targets.length}: ${targets.at(-1)}`
+        return `${pages} | ${covering} | ${await page.evaluate(questions)}`
+      }
+      /** Taps several things that differ; pages that they would open stay closed. */
+      const tapAround = async (how: { most: number; main?: number }) => {
+        // Maps would lie over the app until somebody closes them.
+        await page.evaluate(() => void Object.assign(device, { stays: true, outcome: { map: true, place: 'cancel' } }))
+        await page.evaluate(tapParts, how)
+        await page.evaluate(() => void (device.stays = false))
+      }
+      /** Back has to work, whatever has happened. */
+      const leave = async (byKey = false) => {
+        const before = String(await stack())
+        // From tabs it leads out of the app.
+        if (byKey && !before.includes(',')) return []
+        const isLeft = async () => String(await stack()) !== before
+        // The key closes what lies on top first.
+        for (let presses = 0; byKey && presses < 5; presses++) {
+          await page.evaluate(() => device.backKey())
+          if (await changed(isLeft, 800))
+            return (await stack()).join() === elsewhere ? [] : [`the key leads to ${await stack()}`]
+        }
+        return (!byKey && !(await page.evaluate(tapBack))) || (await changed(isLeft, 2000))
+          ? []
+          : ['the page cannot be left']
+      }
+
+      const openElsewhere = async () => {
         mood = undefined
         await page.goto(`${origin}/${urlOf(elsewhere, { type: 1 })}`)
         await settled()
+      }
+      /** Opens the page over another one, taps around, goes on and lets the answers come. */
+      const goOn = async (url: string, next: Mood) => {
+        await openElsewhere()
         const ready = async () => {
-          await page.evaluate(move, { url })
+          await push(url)
           await settled()
         }
         if (!next.late) await ready()
         mood = next
         const release = await hold()
         if (next.late) await ready()
-        await page.evaluate(tapAround, { most: 16, main: next.goesOn === 'back' ? 8 : 0 })
-        await page.evaluate(move, { url: `/${elsewhere}?type=2`, back: next.goesOn === 'back' })
-        const before = await page.evaluate(whereabouts)
+        await tapAround({ most: 16, main: next.goesOn === 'back' ? 8 : 0 })
+        await moveOn(next.goesOn === 'back')
+        const before = await whereabouts()
         const mask = page.locator('uni-toast .uni-mask')
         const masked = await mask.waitFor({ state: 'hidden', timeout: 1000 }).then(
           () => false,
@@ -73,7 +130,7 @@ export const test = base.extend<object, { tour: Tour }>({
         )
         release()
         await settled()
-        const after = await page.evaluate(whereabouts)
+        const after = await whereabouts()
         return [...(masked ? ['a mask stays'] : []), ...(after === before ? [] : [`moved from ${before} to ${after}`])]
       }
 
@@ -89,7 +146,11 @@ export const test = base.extend<object, { tour: Tour }>({
         if (next?.goesOn) return [...(await goOn(urlOf(route, query).slice(1), next)), ...ownFaults()]
         if (next?.late) release = await hold()
 
-        await page.goto(`${origin}/${urlOf(route, query, next?.link)}`)
+        const address = urlOf(route, query, next?.link)
+        if (next?.over) {
+          await openElsewhere()
+          await push(address.slice(1))
+        } else await page.goto(`${origin}/${address}`)
         await settled()
         // On a busy machine a page, or the one that it gives way to, may be drawn later than its last answer arrives.
         let seen: string[] = []
@@ -99,12 +160,13 @@ export const test = base.extend<object, { tour: Tour }>({
           .toEqual([])
           .catch(() => {})
         if (!next) return [...faults, ...seen]
+        if (next.over) seen.push(...(await page.evaluate(findCovered)))
 
-        seen.push(...(await page.evaluate(tapAround, { most: 5 })))
+        await tapAround({ most: 5 })
         release()
         await settled()
         seen.push(...(await look()))
-        seen.push(...(await page.evaluate(leave)))
+        seen.push(...(await leave(next.over)))
         return [...new Set([...ownFaults(), ...seen])]
       }
       await use({ visit, refused: () => refused })
@@ -135,64 +197,81 @@ function settling(page: Page, isHeld: () => boolean) {
 /** A page that moves nobody by itself. */
 const elsewhere = 'pages/agreement/agreement'
 
+const pause = (time: number) => new Promise(done => setTimeout(done, time))
+
 declare const device: {
   stays: boolean
   opened: string[]
   calls: { service: string }[]
   pages: () => { route: string }[]
   push: (message: { state: string; url: string }) => void
+  backKey: () => void
 }
 
 // From here on, functions run inside the browser.
 
 /** What a person would notice. */
 function lookAround(withPictures: boolean) {
-  const page = Array.from(document.querySelectorAll<HTMLElement>('uni-page')).at(-1)
+  // On phones each page has a document of its own.
+  const pages = document.querySelectorAll<HTMLElement>('uni-page')
+  const page = Array.from(pages).at(-1) ?? document.getElementById('app')
   // Grey blocks stand for what is on its way, and some pages are one large picture.
-  const pictured = Array.from(page?.querySelectorAll('img') ?? []).some(({ height }) => height > 300)
-  if (!page || (!page.innerText.trim() && !page.querySelector('.blank') && !pictured)) return ['the page is empty']
-  const nonsense = /.{0,20}(\bundefined\b|\bNaN|\bnull\b|\[object ).{0,20}/.exec(page.innerText)
+  const pictured = Array.from(page?.querySelectorAll('img') ?? []).some(({ height }) => height > 150)
+  const isWebPage = !!document.querySelector('iframe.phone-layer')
+  if (!page || (!page.innerText.trim() && !page.querySelector('.blank') && !pictured && !isWebPage))
+    return ['the page is empty']
+  const nonsense = /.{0,20}(\bundefined\b|\bNaN|\bnull\b|\[object |%[0-9A-F]{2}).{0,20}/.exec(page.innerText)
   if (nonsense) return [`the page says "${nonsense[0]}"`]
   const pictures = withPictures ? Array.from(page.querySelectorAll('img')) : []
   return pictures.filter(img => img.complete && img.src && !img.naturalWidth).map(img => `broken picture: ${img.src}`)
 }
 
-/** One page back, or to another one by a push message. From tabs there is no way back. */
-async function move({ url, back }: { url: string; back?: boolean }) {
-  const before = device.pages().length
-  const { length } = device.opened
-  const way = Array.from(document.querySelectorAll<HTMLElement>('[aria-label="返回"]')).at(-1)
-  if (back && before > 1 && way) way.click()
-  else if (back && before > 1) history.back()
-  else device.push({ state: '1', url })
-  const isThere = () =>
-    device.opened.length > length ? url.includes(device.pages().at(-1)?.route ?? '-') : before > device.pages().length
-  for (let wait = 0; wait < 100 && !isThere(); wait++) await new Promise(done => setTimeout(done, 50))
-}
-
-/** What only the user should change: the pages, what covers them, and what he is asked. */
-function whereabouts() {
-  const asked = Array.from(document.querySelectorAll<HTMLElement>('uni-modal, uni-actionsheet'))
-  const covering = device.calls.filter(({ service }) => /^(map|document|payment|phone|preview|share)$/.test(service))
-  return [
-    device.pages().map(({ route }) => route),
-    `opened ${device.opened.length}: ${device.opened.at(-1)}`,
-    covering.map(({ service }) => service),
-    asked.filter(({ offsetHeight }) => offsetHeight).map(({ innerText }) => innerText),
-  ].join(' | ')
-}
-
 /**
- * Taps several things that differ; pages that they would open stay closed. With `main`, forms are filled in, the filled
- * button is that tap, and who is asked says yes.
+ * What can't be tapped on a phone for a map, which lies over all that the page draws. Each is brought to where pages have
+ * their bars.
  */
-async function tapAround({ most, main }: { most: number; main?: number }) {
-  device.stays = true
+async function findCovered() {
+  const covered = new Set<string>()
+  const parts = Array.from(document.querySelectorAll<HTMLElement & { __listeners?: object }>('#app *')).filter(
+    part => 'click' in (part.__listeners ?? {}) && !part.querySelector('uni-map'),
+  )
+  for (const layer of Array.from(document.querySelectorAll('.phone-map'))) {
+    for (const edge of [undefined, 60, innerHeight - 60]) {
+      const place = layer.getBoundingClientRect()
+      if (edge) scrollBy(0, place.top + place.height / 2 - edge)
+      await new Promise(done => setTimeout(done, 150))
+      const { left, right, top, bottom } = layer.getBoundingClientRect()
+      for (const part of parts) {
+        const { x, y, width, height } = part.getBoundingClientRect()
+        const [middle, line] = [x + width / 2, y + height / 2]
+        const isUnder = middle > left && middle < right && line > top && line < bottom && line > 0 && line < innerHeight
+        if (width && isUnder && getComputedStyle(part).visibility !== 'hidden')
+          covered.add(`under a map: ${part.getAttribute('aria-label') ?? part.innerText.slice(0, 20)}`)
+      }
+    }
+  }
+  scrollTo(0, 0)
+  return [...covered]
+}
+
+/** Taps the way back; false where there is none. */
+function tapBack() {
+  const way = Array.from(document.querySelectorAll<HTMLElement>('[aria-label="返回"]')).at(-1)
+  way?.click()
+  return !!way
+}
+
+/** What the user is asked at the moment. */
+const questions = () =>
+  Array.from(document.querySelectorAll<HTMLElement>('uni-modal, uni-actionsheet'))
+    .filter(({ offsetHeight }) => offsetHeight)
+    .map(({ innerText }) => innerText)
+
+/** With `main`, forms are filled in, the filled button is that tap, and who is asked says yes. */
+async function tapParts({ most, main }: { most: number; main?: number }) {
   const all = (selector: string) => Array.from(document.querySelectorAll<HTMLElement>(selector))
   const wait = () => new Promise(done => setTimeout(done, 40))
-  for (const field of main === undefined
-    ? []
-    : (all('uni-page-body input, uni-page-body textarea') as HTMLInputElement[])) {
+  for (const field of main === undefined ? [] : (all('#app :is(input, textarea)') as HTMLInputElement[])) {
     if (field.value || !field.offsetHeight) continue
     field.value = field.inputMode === 'numeric' || field.type !== 'text' ? '13912345678' : '王小明'
     field.dispatchEvent(new Event('input', { bubbles: true }))
@@ -207,16 +286,18 @@ async function tapAround({ most, main }: { most: number; main?: number }) {
     const hit = width && height && document.elementFromPoint(left + width / 2, top + height / 2)
     return !!hit && element.contains(hit)
   }
-  const takesTaps = (element: Element) =>
+  // Phones note what the logic listens to; browsers have the listeners of Vue.
+  const takesTaps = (element: Element & { __listeners?: object }) =>
+    'click' in (element.__listeners ?? {}) ||
     Object.getOwnPropertySymbols(element).some(
       key => key.description === '_vei' && 'onClick' in (element as unknown as Record<symbol, object>)[key],
     )
   for (let taps = 0; taps < most; taps++) {
-    const targets = all(`uni-app :not(${others})`).filter(
+    const targets = all(`#app :not(${others})`).filter(
       element => !tried.has(element.className) && takesTaps(element) && isFree(element),
     )
     // From all over the page: what stands first is alike on many.
-    const button = taps === main && all('uni-page-body .button:not(.plain, .soft, .off)').findLast(isDrawn)
+    const button = taps === main && all('#app .button:not(.plain, .soft, .off)').findLast(isDrawn)
     const target = button || targets[Math.floor(((taps * 0.618) % 1) * targets.length)]
     if (!target) break
     tried.add(target.className)
@@ -230,19 +311,4 @@ async function tapAround({ most, main }: { most: number; main?: number }) {
       await new Promise(done => setTimeout(done, 320))
     }
   }
-  device.stays = false
-  return []
-}
-
-/** Back has to work, whatever has happened, and to leave no mask. */
-async function leave() {
-  const { route } = device.pages().at(-1)!
-  const back = Array.from(document.querySelectorAll<HTMLElement>('[aria-label="返回"]')).at(-1)
-  if (!back) return []
-  back.click()
-  for (let wait = 0; wait < 40; wait++) {
-    await new Promise(done => setTimeout(done, 50))
-    if (device.pages().at(-1)?.route !== route) return []
-  }
-  return ['the page cannot be left']
 }

@@ -1,5 +1,5 @@
 // A page as tests know it, when the app runs as on phones: each of its pages in a frame of its own, the logic in a worker.
-import type { ConsoleMessage, Locator, Page, Worker } from '@playwright/test'
+import type { ConsoleMessage, Locator, Page, Response, Worker } from '@playwright/test'
 
 // What host.js has for people and tests.
 declare const phone: { back: () => void; sleep: (time: number) => void; readRecords: () => void }
@@ -134,6 +134,8 @@ export function phoned(page: Page, more = ''): Page {
       const heard: Record<string, (about: never) => unknown> = {
         pageerror: (error: Error) => isOwn(error.stack) || listener(error),
         console: (message: ConsoleMessage) => isOwn(message.text()) || listener(message),
+        // A page may have no styles of its own.
+        response: (response: Response) => response.url().endsWith('.css') || listener(response),
       }
       return Reflect.apply(page.on, page, [event, heard[event] ?? listener])
     },

@@ -127,6 +127,7 @@
 
   /** A page of others, in the app's own. */
   function webPage(src, styles) {
+    if (styles.plusrequire !== 'none') console.error('a page of others gets the interface of the phone:', src)
     const page = layer(
       'iframe',
       { position: 'fixed', top: '0', left: '0', width: '100%', height: '100%', ...styles },

@@ -318,7 +318,9 @@
     globalEvent: plus.globalEvent,
     'uni-tabview': partly('uni-tabview', { append: (_view, done) => soon(done, { code: 0 }) }),
     stream: {
-      async fetch({ method, url, body, headers }, answer) {
+      async fetch({ method, url, body, headers, sslVerify }, answer) {
+        // The runtime hands the setting on turned round.
+        if (sslVerify) console.error('any certificate does for', url)
         try {
           const reply = await fetch(url, { method, body: method === 'GET' ? undefined : body, headers })
           const { ok, status } = reply

@@ -115,8 +115,8 @@ export function sharePage(about?: unknown) {
   shareMiniProgram(card.imageUrl ?? '', card.title ?? '', card.path ?? '')
 }
 
-/** Pages that describe no card share their address. */
+/** Pages that describe no card share their address, and who sends it. */
 const plainCard = ({ route, options }: OpenedPage): Page.CustomShareContent => ({
   title: settings.company,
-  path: routeText(`/${route}`, options),
+  path: routeText(`/${route}`, { ...options, fromUserId: stored.get('userId') || options.fromUserId }),
 })

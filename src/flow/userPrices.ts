@@ -2,6 +2,9 @@ import { onShow } from '@dcloudio/uni-app'
 import { getCurrentInstance, nextTick, reactive, watch } from 'vue'
 import { logins, request } from '@/flow/request'
 import { showToast } from '@/globalData'
+import { hasId } from '@/rules/ids'
+import { estimate } from '@/rules/setMeal/price'
+import { settings } from '@/settings'
 import { loggedIn, stored } from '@/stored'
 import { ignore, newest, whenOk } from './answers'
 import { topPage, type Owner } from './pages'
@@ -38,6 +41,10 @@ export const userPrices = {
     return loaded().hasPayMoney
   },
 }
+
+/** One share of a package with that coupon: cards name the price that its own page and its order do. */
+export const packagePrice = (deal: Parameters<typeof estimate>[0] & { id: number }) =>
+  estimate(deal, hasId(settings.noCouponPackageIds, deal.id) ? 0 : userPrices.userMaxPrice)
 
 const pages = new WeakSet<object>()
 

@@ -6,7 +6,6 @@ import {
   getSeckillDay,
   guides,
   hotelPages,
-  hotSalePrice,
   menuTarget,
   sameMonth,
   showcaseCard,
@@ -69,13 +68,6 @@ it.each([
 ])('menu entry $index leads to $to (review $review, agreement $html)', ({ index, review, html, to }) =>
   expect(menuTarget(index, { examineState: review, isShowHtml: html })).toEqual(to),
 )
-
-it.each([
-  { rule: 'the coupon is taken off', card: { realPrice: 980 }, price: 680 },
-  { rule: 'a running flash sale counts', card: { realPrice: 980, isNowSeckill: 1, seckillPrice: 580.5 }, price: 280.5 },
-  { rule: 'a coupon gives no money back', card: { realPrice: 250 }, price: 0 },
-  { rule: 'no price is on request', card: { realPrice: 0 }, price: undefined },
-])('showcase price: $rule', ({ card, price }) => expect(hotSalePrice({ id: 1, name: '', ...card }, 300)).toBe(price))
 
 it('counts the days of a flash sale and leaves the label out of the name', () => {
   const noon = new Date(2027, 0, 10, 12).getTime()

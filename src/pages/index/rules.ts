@@ -2,8 +2,6 @@ import type { HotelTopic, IndexGame } from '@/backend/home'
 import type { SetMealCard } from '@/backend/setMeal'
 import type { Address } from '@/routes'
 import { localDate } from '@/rules/days'
-import { afterCoupon } from '@/rules/money'
-import { isFlashSale } from '@/rules/setMeal/price'
 
 /** A tile of the menu; its index says where it leads. */
 export interface MenuTile {
@@ -108,12 +106,6 @@ export function guides(flags: GuideFlags) {
     search: flags.searchGuide,
     hotel: flags.showHotelTip && !flags.searchGuide && !service,
   }
-}
-
-/** What a showcase card costs with the user's largest coupon; undefined: on request. */
-export function hotSalePrice(card: SetMealCard, coupon: number) {
-  if (!((card.realPrice ?? 0) > 0)) return undefined
-  return afterCoupon(isFlashSale(card) ? card.seckillPrice : card.realPrice, coupon)
 }
 
 /** Whole days until a flash sale ends: 0 on the last day and the day after, then negative. */

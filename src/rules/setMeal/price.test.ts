@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { barPrice, sharePrice, unitPrice, welfarePrice } from './price'
+import { estimate, leastShares, sharePrice, unitPrice, welfarePrice } from './price'
 
 const flash = { realPrice: 800, seckillPrice: 600, isNowSeckill: 1 }
 const group = { ...flash, spellNeedNum: 3 }
@@ -18,8 +18,8 @@ it.each([
   { rule: 'on request', deal: { ...flash, realPrice: 0 }, unit: 0, bar: undefined },
   { rule: 'sold from two shares on', deal: { realPrice: 800, minCount: 2 }, unit: 800, bar: 1400 },
   { rule: 'a price below nothing', deal: { realPrice: -5 }, unit: 0, bar: undefined },
-])('$rule: $unit, and $bar in the bar', ({ deal, unit, bar }) => {
-  expect([unitPrice(deal), barPrice(deal, 200)]).toEqual([unit * 100, bar])
+])('$rule: $unit, and $bar with a coupon', ({ deal, unit, bar }) => {
+  expect([unitPrice(deal), estimate(deal, 200, leastShares(deal as { minCount?: number }))]).toEqual([unit * 100, bar])
 })
 
 it.each([

@@ -29,11 +29,11 @@ export function sharePrice(deal: Prices, isBuy?: string) {
 export const leastShares = (deal: Pick<SetMealInfo, 'minCount'> | null | undefined) =>
   Math.max(1, Number(deal?.minCount) || 0)
 
-/** What the buy bar shows, in yuan: the smallest order with a coupon; nothing for a package that is priced on request. */
-export function barPrice(deal: Prices, userMaxPrice: number) {
+/** So many shares with a coupon, in yuan; nothing for a package that is priced on request. */
+export function estimate(deal: Prices, coupon: number, shares = 1) {
   const unit = unitPrice(deal)
-  return unit ? afterCoupon((unit * leastShares(deal)) / 100, userMaxPrice) : undefined
+  return unit ? afterCoupon((unit * shares) / 100, coupon) : undefined
 }
 
-/** What cards and welfare panels show, in yuan: everybody has this coupon. */
+/** With the coupon that newcomers are given. */
 export const welfarePrice = (price: number | null | undefined) => afterCoupon(price, 50)

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { excerpt, nextSort, noteExcerpt, nothingFound, packagePrice, type Found } from './rules'
+import { excerpt, nextSort, noteExcerpt, nothingFound, type Found } from './rules'
 
 it.each<{ rule: string; tab: string; found: Found; nothing: boolean }>([
   { rule: 'a mixed search has found nothing at first', tab: '全部', found: {}, nothing: true },
@@ -14,15 +14,6 @@ it.each<{ rule: string; tab: string; found: Found; nothing: boolean }>([
 it('sorting goes round, and starts anew from any other code', () => {
   const codes: [number, number] = [2, 5]
   expect([-1, 2, 5, 3].map(sort => nextSort(codes, sort))).toEqual([2, 5, -1, 2])
-})
-
-it('a package costs less by the coupon, "--" when nothing is left, and nothing on request', () => {
-  expect([99.9, 50, 40, 0].map(realPrice => packagePrice({ id: 1, name: '', realPrice }, 50))).toEqual([
-    49.9,
-    '--',
-    '--',
-    undefined,
-  ])
 })
 
 it('takes the words out of cut HTML', () => {

@@ -1,7 +1,5 @@
 import type { NewsItem } from '@/backend/news'
-import type { SetMealCard } from '@/backend/setMeal'
 import { plainWords } from '@/rules/entities'
-import { minus } from '@/rules/money'
 
 export type Kind = 'courses' | 'packages' | 'news' | 'notes' | 'clubs' | 'hotels'
 
@@ -44,13 +42,6 @@ export const sortButtons: Record<string, SortButton[] | undefined> = {
 
 export const nextSort = ([first, second]: [number, number], sort: number) =>
   sort === first ? second : sort === second ? -1 : first
-
-/** "--" when nothing is left to pay; undefined: on request. */
-export function packagePrice({ realPrice }: SetMealCard, maxSubPrice: number) {
-  if (!Number(realPrice)) return undefined
-  const left = minus(realPrice, maxSubPrice)
-  return left > 0 ? left : '--'
-}
 
 /** The words of an HTML text that was cut anywhere, even inside a tag. */
 export function excerpt(html?: string | null) {

@@ -99,6 +99,16 @@ const aClass: Way = {
   direct: true,
 }
 
+declare const plus: { payment: object }
+declare const device: { paid?: (answer: object) => void }
+
+/** The user looks at another app, or comes back. */
+const look = ({ page }: App, state: 'hidden' | 'visible') =>
+  page.evaluate(state => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, state)
+
 const push = (page: App['page'], url: string) =>
   page.evaluate(
     url => (globalThis as unknown as { device: { push: (to: object) => void } }).device.push({ state: '1', url }),
@@ -248,12 +258,8 @@ for (const way of ways) {
     const yuan = async () => Number((await total.innerText()).replace('￥', ''))
     await expect.poll(yuan).toBeGreaterThan(0)
     const price = await yuan()
-    await page.evaluate(() => {
-      for (const state of ['hidden', 'visible']) {
-        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-        document.dispatchEvent(new Event('visibilitychange'))
-      }
-    })
+    await look(app, 'hidden')
+    await look(app, 'visible')
     await app.store({ token: 'ended' })
     // What loads again after the look elsewhere may have brought the login already.
     await shown(app, way.button).evaluate(button => (button as HTMLElement).click())
@@ -433,5 +439,52 @@ test('only what has been paid is called paid', async ({ app }) => {
   await app.open('packageGolf/pages/Courselist/paysuc/paysuc', { orderCode: 'GF1' })
   await expect(page.getByText('订单不存在').first()).toBeVisible()
   await expect(page.getByText('成功')).toHaveCount(0)
+  expect(await device.calls('payment')).toEqual([])
+})
+
+const aHotelRoom = { childOrderCode: samples.hotelToPay.code, totalAmount: 680, orderType: 7 }
+const hotelCard = ({ page }: App) => page.locator('.card', { hasText: '酒店订单' }).first()
+
+test('a payment counts that comes after the app has given up waiting', async ({ app, build }) => {
+  test.skip(build === 'browser', 'only phones have payment apps')
+  const { page } = app
+  await app.open('packageOther/pages/payment/payment', aHotelRoom)
+  await page.evaluate(() => {
+    plus.payment = {
+      getChannels: (got: (channels: object[]) => void) => got([{ id: 'wxpay' }]),
+      request: (_channel: object, _order: object, paid: () => void) => Object.assign(device, { paid }),
+    }
+  })
+  await page.getByText('确认支付').tap()
+  await expect.poll(() => page.evaluate(() => 'paid' in device)).toBe(true)
+  // He looks something up, goes back there, and does so again for longer.
+  await look(app, 'hidden')
+  await look(app, 'visible')
+  await look(app, 'hidden')
+  await page.waitForTimeout(3500)
+  expect(await app.device.route()).toBe('packageOther/pages/payment/payment')
+  await look(app, 'visible')
+  await expect(hotelCard(app).getByText('立即支付')).toBeVisible()
+  await look(app, 'hidden')
+  await page.evaluate(() => device.paid!({}))
+  await look(app, 'visible')
+  await expect(hotelCard(app)).toContainText('支付确认中')
+})
+
+test('who starts the app anew is asked before he pays a second time', async ({ app }) => {
+  const { page, device } = app
+  await app.open('packageOther/pages/payment/payment', aHotelRoom)
+  await device.outcome('payment', 'unknown')
+  await page.getByText('确认支付').tap()
+  await expect.poll(device.route).toBe(ordersTab)
+
+  await app.open(ordersTab)
+  await hotelCard(app).getByText('立即支付').tap()
+  await device.outcome('payment', true)
+  await page.getByText('确认支付').tap()
+  const question = page.locator('.uni-modal')
+  await expect(question).toContainText(/您在 \d\d:\d\d 打开过支付/)
+  await question.getByText('咨询客服', { exact: true }).tap()
+  await expect(page.getByText('选择联系客服方式')).toBeVisible()
   expect(await device.calls('payment')).toEqual([])
 })

@@ -64,8 +64,7 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     if (outcome.refused) outcome.refused(reason)
     else showToast(reason, 2000)
   }
-  /** What has to be read before the user looks at his orders. The money may still arrive while he reads. */
-  const toOrders = (text: string) => SureModal('', text, () => isPaid(orderCode) || openPage('/pages/order/order'))
+  const toOrders = () => openPage('/pages/order/order')
 
   const earlier = earlierPayment(orderCode)
   // A page may be older than the payment, and the backend would take the money again.
@@ -101,13 +100,17 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
         },
         reason => {
           if (reason !== 'unknown') ended(false)
-          // He has read that nobody knows, and is on his way to the orders.
+          // He has read that nobody knows.
           if (isOver) return
           free()
-          if (reason === 'unknown') return toOrders('还没有收到支付结果，请先查看订单，以免重复付款')
-          if (!isHere()) return
-          if (outcome.failed) outcome.failed()
-          else toOrders('支付失败')
+          if (reason === 'unknown') {
+            // No dialog, which nobody can close when the answer comes after all: the orders look for it by themselves.
+            showToast('还没有收到支付结果，请查看订单，以免重复付款', 4000)
+            if (isHere()) toOrders()
+          } else if (isHere()) {
+            if (outcome.failed) outcome.failed()
+            else SureModal('', '支付失败', () => isPaid(orderCode) || toOrders())
+          }
         },
       )
     }

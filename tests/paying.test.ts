@@ -102,12 +102,14 @@ const aClass: Way = {
 declare const plus: { payment: object }
 declare const device: { paid?: (answer: object) => void }
 
-/** The user looks at another app, or comes back. */
-const look = ({ page }: App, state: 'hidden' | 'visible') =>
-  page.evaluate(state => {
-    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-    document.dispatchEvent(new Event('visibilitychange'))
-  }, state)
+/** The user opens another app ("hidden"), and comes back. */
+const look = ({ page }: App, ...states: ('hidden' | 'visible')[]) =>
+  page.evaluate(states => {
+    for (const state of states) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  }, states)
 
 const push = (page: App['page'], url: string) =>
   page.evaluate(
@@ -258,10 +260,10 @@ for (const way of ways) {
     const yuan = async () => Number((await total.innerText()).replace('￥', ''))
     await expect.poll(yuan).toBeGreaterThan(0)
     const price = await yuan()
-    await look(app, 'hidden')
-    await look(app, 'visible')
+    await look(app, 'hidden', 'visible')
+    // What has been asked for with one login is not taken with another.
+    await page.waitForLoadState('networkidle')
     await app.store({ token: 'ended' })
-    // What loads again after the look elsewhere may have brought the login already.
     await shown(app, way.button).evaluate(button => (button as HTMLElement).click())
     // Some forms ask the backend before they ask the user.
     const login = page.getByText('登录获取礼包')
@@ -458,9 +460,7 @@ test('a payment counts that comes after the app has given up waiting', async ({ 
   await page.getByText('确认支付').tap()
   await expect.poll(() => page.evaluate(() => 'paid' in device)).toBe(true)
   // He looks something up, goes back there, and does so again for longer.
-  await look(app, 'hidden')
-  await look(app, 'visible')
-  await look(app, 'hidden')
+  await look(app, 'hidden', 'visible', 'hidden')
   await page.waitForTimeout(3500)
   expect(await app.device.route()).toBe('packageOther/pages/payment/payment')
   await look(app, 'visible')

@@ -29,6 +29,8 @@ export const orderForm = () => ({
   order: single<SetMealOrderInfo>({ lasting: true }),
   goods: single<SetMealInfo>(),
   userList: [] as Slot[],
+  /** The first places are on their way. */
+  isSeating: true,
   isShared: false,
   acceptsTerms: true,
   /** What the user has seen when he sent the order. */

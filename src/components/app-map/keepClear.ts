@@ -1,17 +1,17 @@
+/** Points from edge to edge, closer than anything that can be tapped is wide. Corners are round, so none stands there. */
+function between(start: number, end: number) {
+  const [first, last] = [start + 4, end - 4]
+  const points = first < last ? [last] : []
+  for (let point = first; point < last; point += 30) points.push(point)
+  return points
+}
+
 /** Whether nothing of the page lies on what can be seen of a place. */
 function isClear(place: Element) {
   const { top, right, bottom, left } = place.getBoundingClientRect()
-  // Its corners are round.
-  const [first, last] = [Math.max(top, 0) + 4, Math.min(bottom, innerHeight) - 4]
-  const [from, to] = [Math.max(left, 0) + 4, Math.min(right, innerWidth) - 4]
-  const steps = Math.ceil(Math.max(last - first, to - from) / 30)
-  for (let row = 0; first < last && row <= steps; row++)
-    for (let column = 0; from < to && column <= steps; column++) {
-      const x = from + ((to - from) * column) / steps
-      const y = first + ((last - first) * row) / steps
-      if (!place.contains(document.elementFromPoint(x, y))) return false
-    }
-  return true
+  const rows = between(Math.max(top, 0), Math.min(bottom, innerHeight))
+  const columns = between(Math.max(left, 0), Math.min(right, innerWidth))
+  return rows.every(y => columns.every(x => place.contains(document.elementFromPoint(x, y))))
 }
 
 /**

@@ -1,3 +1,4 @@
+import type { GolfRecordInfo } from '@/backend/game'
 import type { VenueClaim } from '@/backend/shops'
 import type { Payment } from '@/flow/paidFor'
 import type { ScoreEntry } from '@/flow/scoreEntries'
@@ -69,6 +70,8 @@ export interface StoredRecords {
   envVersion: string
   /** Scores that the backend does not have yet. */
   scoreEntries: ScoreEntry[]
+  /** The game that the user scores, as the backend had it last, and when that was. */
+  ownGame: { userId: string | number; at: number; game: GolfRecordInfo }
   /** A venue claim that has not been sent. */
   draftForm: VenueClaim
   /** The questions about the greens and the caddie of a game have been answered or closed. */
@@ -90,6 +93,7 @@ const readable: { [K in keyof StoredRecords]?: (value: unknown) => boolean } = {
   courtSearchHistory: isTexts,
   collegeSearchHistory: isTexts,
   scoreEntries: Array.isArray,
+  ownGame: kept => isRecord(kept) && isRecord((kept as Record<string, unknown>).game),
   paidFor: payments => Array.isArray(payments) && payments.every(isRecord),
   draftForm: isRecord,
 }

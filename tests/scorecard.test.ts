@@ -78,6 +78,32 @@ test('a hole that is entered without a line is on the card, and with the others 
   expect(await app.device.route()).toBe(route)
 })
 
+test('a round goes on without a line when the phone has ended the app', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000006')
+  await app.open(route, { matchCode })
+  await expect(page.getByText('球局进行')).toBeVisible()
+  await page.route('**/api/**', line => line.abort())
+  await enter(page, 'A1', [1, 0])
+  await app.open('pages/index/score/score')
+  await expect.poll(() => app.device.route()).toBe(route)
+  await enter(page, 'A2', [0, 2])
+  expect(await totals(page)).toContainEqual(expect.stringMatching(/^ToPar\s+\+1\s+\+2$/))
+  await page.unroute('**/api/**')
+  await expect
+    .poll(
+      async () => {
+        const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+        return data.golfRecordDTOS!.map(({ hole1, hole2 }) => [hole1, hole2])
+      },
+      { timeout: 30_000 },
+    )
+    .toEqual([
+      [1, 0],
+      [0, 2],
+    ])
+})
+
 test('a round on a line that comes and goes loses no score and leaves the card open', async ({ app }) => {
   const { page, device } = app
   const { ask } = await asUser(app, '13800000006')

@@ -6,6 +6,7 @@ import { openLogin } from '@/flow/frame'
 import { loadSingle, type Single } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { routeText, scannedJson } from '@/flow/openPage'
+import { keepGame, keptGame } from '@/flow/ownGame'
 import { forgetEntries, scoreEntries, sendScores, unsentEntries } from '@/flow/scoreEntries'
 import { askFirst, showToast } from '@/globalData'
 import { sameId } from '@/rules/ids'
@@ -49,10 +50,13 @@ export function loadGame(
     (taken, failed, end) =>
       request('search/golf/game/getGolfRecordInfo', ask, taken, failed, code => {
         end(code)
+        const kept = game.failed === 'network' && !game.item && keptGame()
+        if (kept && kept.matchCode === ask.matchCode) game.item = kept
         onEnd(code)
       }),
     record => {
       readers.set(game, token)
+      keepGame(record)
       forgetEntries(known)
       sendScores()
       use(record)

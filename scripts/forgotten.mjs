@@ -16,7 +16,7 @@ const forgotten = {
   // Without it a build just logs nothing.
   '.env.local': [...read('src/env.d.ts').matchAll(/readonly (VITE_\w+)/g)]
     .map(([, name]) => name)
-    .filter(name => name !== 'VITE_LOG_REQUESTS' && !set[name]),
+    .filter(name => name !== 'VITE_LOG_REQUESTS' && !(name in set)),
   'src/manifest.json': samples(JSON.parse(read('src/manifest.json')), ''),
   'src/androidPrivacy.json': samples(JSON.parse(read('src/androidPrivacy.json')), ''),
 }

@@ -71,6 +71,8 @@ const mends: [pattern: RegExp, by: string][] = [
   // A film that is broken, or paused at once, says so by its events; the refused start would only be an error that
   // nobody hears.
   [/\bvideo\.play\(\);/g, 'video.play()?.catch(() => {});'],
+  // Wheels open at what was chosen, not where they were when somebody dismissed them.
+  [/state2\.valueChangeSource = "";/, '$& _setValueArray();'],
   // The app draws a tab bar of its own.
   [/(function createTabBarTsx\(\w+\) \{)[^}]*\}/, '$1 return null }'],
 ]

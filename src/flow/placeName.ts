@@ -56,6 +56,9 @@ export function regionAt(
     stored.set('locationCity', at.city)
     use(at)
   }
+  // Whatever is asked from now on is asked from there.
+  stored.set('latitude', latitude)
+  stored.set('longitude', longitude)
   if (!settings.regionKey) {
     return locateUser(
       city => use({ country: stored.get('locationCountry'), province: stored.get('locationProvince'), city }),

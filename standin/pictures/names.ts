@@ -492,23 +492,6 @@ college/com258 disc newspaper-fill green
 college/com358 disc storefront-fill amber
 college/com458 disc airplane-tilt-fill action
 college/geren158 disc star-fill action
-college/ren158 icon seal-check-fill green
-college/ren258 icon thumbs-up-fill amber
-college/ren358 icon megaphone-simple-fill blue
-college/ren458 icon trend-up action
-college/ren558 icon handshake-fill amber
-college/ren658 icon eye-fill blue
-college/ren758 icon user-plus-fill green
-college/ren858 icon paper-plane-tilt-fill action
-college/p174 disc crown-simple-fill gold
-college/p274 disc house-fill green
-college/p374 disc user-plus-fill blue
-college/p474 disc newspaper-fill amber
-college/p574 disc trophy-fill action
-college/p674 disc megaphone-simple-fill green
-college/p774 disc binoculars-fill blue
-college/p874 disc handshake-fill amber
-college/p974 disc coins-fill gold
 gzt/mypackage/whiteLive624 icon heart white
 gzt/mypackage/rightArrow1 disc caret-right-bold action
 gzt/mypackage/rightArrow618 disc caret-right-bold line ink
@@ -602,15 +585,6 @@ travel/sending icon arrow-up-bold white
 travel/stop icon stop-fill white
 
 guardian/equi523 photo 300x300 gear-iron
-guardian/1517 disc storefront-fill green
-guardian/2517 disc seal-check-fill green
-guardian/3517 disc signature-fill green
-guardian/4517 disc megaphone-fill green
-guardian/5517 disc trend-up-fill green
-guardian/6517 disc presentation-chart-fill green
-guardian/7517 disc eye-fill green
-guardian/8517 disc handshake-fill green
-guardian/9517 disc lightning-fill green
 guardian/share1527 photo 500x400 gear-bag
 guardian/topic521 disc hash-bold green
 guardian/top514 bar 710x88 green

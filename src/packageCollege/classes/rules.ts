@@ -34,4 +34,15 @@ export const lessonCard = (
 })
 
 /** Whether an introduction, text or HTML, takes more than the three lines that stand there at first. */
-export const isLong = (text: string) => text.includes('<img') || text.replace(/<[^>]*>/g, '').length > 66
+export function isLong(text: string) {
+  if (text.includes('<img')) return true
+  // Only tags break the lines of HTML.
+  const broken = /<\w/.test(text)
+    ? text.replace(/\s+/g, ' ').replace(/(<br ?\/?>)?( ?<\/(p|div|li|h\d)>)+|<br ?\/?>/gi, '\n')
+    : text
+  const lines = broken
+    .replace(/<[^>]*>/g, '')
+    .trim()
+    .split('\n')
+  return lines.reduce((sum, line) => sum + Math.max(1, Math.ceil(line.trim().length / 22)), 0) > 3
+}

@@ -4,15 +4,12 @@ import type { Address, Query } from '@/routes'
 export type GradeProgress = Record<`vip${number}Progress`, string>
 
 /**
- * How far each bar of the grade ladder is filled: "vip2Progress" is the way from grade 2 to grade 3. What lies beyond the
- * next grade stays as it was.
+ * How far each bar of the grade ladder is filled: "vip2Progress" is the way from grade 2 to grade 3. Those beyond the next
+ * grade are empty.
  */
-export function gradeProgress(
-  { grade, integral, userGradeVOS }: Partial<UserIndex>,
-  earlier: GradeProgress,
-): GradeProgress {
+export function gradeProgress({ grade, integral, userGradeVOS }: Partial<UserIndex>): GradeProgress {
   const own = Number(grade)
-  const progress = { ...earlier }
+  const progress: GradeProgress = {}
   userGradeVOS?.forEach((step, position, ladder) => {
     if (step.grade === 1) return
     const key = `vip${step.grade - 1}Progress` as const

@@ -24,6 +24,10 @@ test('one invoice over two orders, from the orders tab to its file', async ({ ap
   await expect(page.getByText('已选 0 个订单')).toBeVisible()
   await card(app, hotel).getByRole('checkbox').tap()
   await card(app, lesson).getByRole('checkbox').tap()
+  // A look at an order changes no tick.
+  await card(app, hotel).getByRole('link').tap()
+  await expect(page.getByText('付款信息')).toBeVisible()
+  await page.goBack()
   await expect(page.getByText('预计金额共: ¥3920.00')).toBeVisible()
   await page.getByText('申请开票').tap()
 

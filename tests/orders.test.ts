@@ -110,6 +110,7 @@ test('further pages belong to the search on the screen', async ({ app }) => {
   await page.getByText('筛选').tap()
   await page.getByRole('radio', { name: '练习场' }).tap()
   await page.locator('.layer .mask').tap({ position: { x: 180, y: 40 } })
+  await expect(page.locator('.filter')).not.toHaveClass(/on/)
   await page.mouse.wheel(0, 5000)
   await expect(page.locator('.card')).toHaveCount(20)
 
@@ -132,5 +133,16 @@ test.describe(() => {
     await page.getByText('确定', { exact: true }).tap()
     await expect(card(app, stay)).toBeVisible()
     await expect(page.getByText('您有一笔待支付费用')).toBeHidden()
+  })
+})
+
+test.describe('who has been booked for', () => {
+  test.use({ person: '13800000002' })
+  test('pays his own share of a combination from the orders tab', async ({ app }) => {
+    const { page, device } = app
+    await app.open(ordersTab)
+    await card(app, '三亚两场一晚').getByText('立即支付').tap()
+    await expect.poll(() => device.route()).toBe('packageOther/pages/wraps/userForm/index')
+    await expect(page.locator('.bar .amount')).toHaveText(/^￥\d{3}$/)
   })
 })

@@ -175,12 +175,38 @@ test('an order paid from its details says so when its buyer comes back', async (
   expect((await device.pages()).length).toBe(1)
 })
 
+test('the share that is to be paid is the one that was tapped', async ({ app }) => {
+  const { page } = app
+  await app.open('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail', { orderCode: samples.tripToPay.code })
+  await page.locator('.share', { hasText: '林晓' }).getByText('去支付').tap()
+  await expect(player(page, '林晓').getByRole('checkbox')).toBeChecked()
+  await expect(player(page, '陈志远').getByRole('checkbox')).not.toBeChecked()
+})
+
+test('a package that its coupon covers is ordered without a payment', async ({ app }) => {
+  const { page, device } = app
+  await page.route('**/getSetMealCoupon', async route => {
+    const answer = (await (await route.fetch()).json()) as { data: { money: number }[] }
+    await route.fulfill({ json: { ...answer, data: answer.data.map(coupon => ({ ...coupon, money: 5000 })) } })
+  })
+  await page.route('**/addSetMail220617', route => route.fulfill({ json: { code: 200, data: 'TC1_2' } }))
+  const settled = page.waitForRequest('**/wxpay/pay')
+  await page.route('**/wxpay/pay', route => route.fulfill({ json: { code: 200 } }))
+  await app.open(orderPage, { id: 1 })
+  await page.getByText('使用券').tap()
+  await page.locator('.ticket').first().tap()
+  await page.getByText('提交订单', { exact: true }).tap()
+  await settled
+  await expect.poll(() => device.route()).toBe('packageGolf/pages/Coursepackage/Setmeal_suc/Setmeal_suc')
+})
+
 test('a group purchase brings friends into the order that was made', async ({ app }) => {
   const { page, device } = app
   await app.open(orderPage, { id: 10, isBuy: 0 })
   await page.getByText('林晓').tap()
   await player(page, '陈志远').getByRole('checkbox').tap()
   await page.getByText('提交订单', { exact: true }).tap()
+  await expect(page.locator('.seat')).toHaveText(['团长', '林晓'])
   await page.getByText('邀请好友拼单').tap()
   const [{ data }] = await device.calls('share')
   expect(data).toMatchObject({ path: expect.stringMatching(/Setmeal_comfirm\?orderCode=\w+/) })

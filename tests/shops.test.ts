@@ -31,10 +31,20 @@ test('a visit to a shop is booked once, and its remark arrives whole', async ({ 
   // The sheet rises first.
   await page.waitForTimeout(500)
   // The wheel shows two rows on each side, and takes a moment to turn.
-  for (const row of ['02点', '04点', '06点', '08点', '10点', '30分']) {
+  for (const row of ['02点', '04点', '06点', '30分']) {
     await page.getByText(row).click()
     await page.waitForTimeout(500)
   }
+  // A slow pull by four rows, of which the platform tells nothing.
+  const { x, y, width, height } = (await page.locator('.uni-picker-view-group').first().boundingBox())!
+  await page.mouse.move(x + 20, y + height - 20)
+  await page.mouse.down()
+  for (let way = 8; way <= 208; way += 8) {
+    // Let go beside the wheel, where a mouse taps nothing.
+    await page.mouse.move(x + width + way - 180, y + height - 20 - way)
+    await page.waitForTimeout(70)
+  }
+  await page.mouse.up()
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('10:30')).toBeVisible()
   await page.locator('textarea').fill(remark)

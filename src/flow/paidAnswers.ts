@@ -4,7 +4,7 @@ import type { OrderListItem } from '@/backend/orders'
 import { sameId } from '@/rules/ids'
 import { isPriced, sum } from '@/rules/money'
 import { stored } from '@/stored'
-import { confirming, isPaidSince, justPaid, latePlaces } from './paidFor'
+import { confirming, isAwaited, isPaidSince, latePlaces } from './paidFor'
 
 type Correct<P extends CallPath> = (data: NonNullable<AnswerOf<P>>, ask: AskOf<P>) => AnswerOf<P> | null
 type Corrections = { [P in CallName]?: Correct<P> }
@@ -43,7 +43,8 @@ const corrections: Corrections = {
     for (const order of page.list ?? []) isPaidSince(order.orderCode, readsUnpaid(order))
     return page
   },
-  'user/centre/userGoodsNoPay': charge => (justPaid(charge.childOrderCode) ? null : charge),
+  // It comes up by itself: not while the money may be on its way.
+  'user/centre/userGoodsNoPay': charge => (isAwaited(charge.childOrderCode) ? null : charge),
   'user/centre/getCollegeClassOrder': order =>
     isPaidSince(order.orderCode, order.state === 0) ? { ...order, state: 1 } : order,
   'user/centre/getGolfOrderInfo': order => {

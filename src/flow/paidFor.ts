@@ -53,8 +53,14 @@ const all = () => (kept ??= reactive(stored.get('paidFor') || []))
 const save = () => stored.set('paidFor', all())
 
 const isOfToday = ({ at }: Payment) => Math.abs(Date.now() - at) < day
-const own = () => all().filter(payment => isOfToday(payment) && String(payment.by) === String(stored.get('userId')))
-const ofOrder = (code: Id) => own().filter(({ orderCode }) => sameId(orderCode, code))
+/** Each card of a list asks, and phones take their time to read what they keep. */
+function own(fits: (payment: Payment) => boolean) {
+  const found = all().filter(payment => isOfToday(payment) && fits(payment))
+  const me = found.length ? String(stored.get('userId')) : ''
+  return found.filter(({ by }) => String(by) === me)
+}
+const ofOrder = (code: Id) => own(({ orderCode }) => sameId(orderCode, code))
+const byCode = (code: string) => own(payment => payment.code === code)
 
 function keep(payment: Omit<Payment, 'by' | 'at'>) {
   const fresh = all().filter(isOfToday)
@@ -119,8 +125,7 @@ export function placesPaidFor<T extends Place>(orderCode: string, places: T[]): 
  * has come of it; a success counts after a failure, too. Without a word the payment stays begun.
  */
 export function beginPayment(code: string, amount: number) {
-  const form = own().findLast(payment => payment.code === code)
-  const { orderCode = code, places } = form ?? {}
+  const { orderCode = code, places } = byCode(code).at(-1) ?? {}
   const payment = keep({ orderCode, code, places: places?.map(place => ({ ...place })), amount, state: 'begun' })
   return (isPaid: boolean) => {
     if (payment.state === 'known' || (payment.state === 'paid' && !isPaid)) return
@@ -131,8 +136,7 @@ export function beginPayment(code: string, amount: number) {
 }
 
 /** Whether a payment has been made from this phone, by its code. */
-export const isPaid = (code: string) =>
-  own().some(payment => payment.code === code && (payment.state === 'paid' || payment.state === 'known'))
+export const isPaid = (code: string) => byCode(code).some(({ state }) => state === 'paid' || state === 'known')
 
 /** The user's payments for an order that the backend may not know of yet. */
 export const confirming = (orderCode: Id) => ofOrder(orderCode).filter(isConfirming)
@@ -143,14 +147,15 @@ export const isAwaited = (orderCode: Id) => ofOrder(orderCode).some(payment => i
 const isSame = (a: PaidPlace, b: PaidPlace) =>
   a.id && b.id ? sameId(a.id, b.id) : a.userId || b.userId ? sameId(a.userId, b.userId) : a.fromEnd === b.fromEnd
 
-/** The last payment for the same places of an order that the backend has not confirmed: another takes the money twice. */
+/** A payment for the same places of an order that the backend has not confirmed: another may take the money twice. */
 export function earlierPayment(code: string): Payment | undefined {
-  const { orderCode = code, places } = own().findLast(payment => payment.code === code) ?? {}
-  return ofOrder(orderCode).findLast(
-    earlier =>
-      isOpen(earlier) &&
-      (!places || !earlier.places || earlier.places.some(one => places.some(other => isSame(one, other)))),
+  const { orderCode = code, places } = byCode(code).at(-1) ?? {}
+  const earlier = ofOrder(orderCode).filter(
+    payment =>
+      isOpen(payment) &&
+      (!places || !payment.places || payment.places.some(one => places.some(other => isSame(one, other)))),
   )
+  return earlier.find(isConfirming) ?? earlier.at(-1)
 }
 
 /**

@@ -20,8 +20,12 @@ interface Film {
 /** Files of the phone itself have short paths. */
 const address = (src: string) => (/^_\w+\//.test(src) ? `file://${plus.io.convertLocalFileSystemURL(src)}` : src)
 
-/** Draws a film into a place of the page. What it returns takes each change; `tell` hears what the film does. */
-export function drawFilm(place: Element, tell: (about: object) => void) {
+/**
+ * Draws a film into a place of the page. What it returns takes each change. The place says "told" for what the film does:
+ * the logic may have closed the page by then, and hears only such events without complaint.
+ */
+export function drawFilm(place: Element) {
+  const tell = (detail: object) => place.dispatchEvent(new CustomEvent('told', { detail }))
   const film = document.createElement('video') as HTMLVideoElement & {
     webkitDisplayingFullscreen?: boolean
     webkitEnterFullscreen?: () => void

@@ -27,8 +27,8 @@ export function openedGame(query: PageQuery) {
   const { isAdd, isAddQt } = scanned ?? query
   return {
     matchCode: scanned?.matchCode || query.matchCode || '',
-    isAdd: Number(isAdd) === 1,
-    isAddQt: Number(isAddQt) === 1,
+    asPlayer: Number(isAdd) === 1,
+    asCaddie: Number(isAddQt) === 1,
     isAdmin: query.isAdmin || scanned?.isAdmin || 0,
   }
 }

@@ -13,11 +13,8 @@ export default defineConfig({
   // A dev server takes its time, and many cases do. A busy machine may need 10 s to open a page.
   timeout: process.env.TEST_ORIGIN || process.env.HOSTILE ? 300_000 : 120_000,
   expect: { timeout: 25_000 },
-  projects: [
-    { name: 'browser' },
-    // What a browser loads, and when, is no matter of phones.
-    { name: 'phone', testIgnore: 'start.test.ts' },
-  ],
+  // A dev server has no phone build.
+  projects: [{ name: 'browser' }, ...(process.env.TEST_ORIGIN ? [] : [{ name: 'phone' }])],
   reporter: [['line'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {
     viewport: { width: 375, height: 812 },

@@ -74,11 +74,12 @@ await Promise.all([
     report => [report.numPassedTests, report.numFailedTests],
   ),
   check('browser build', 'npm run -s build'),
-  check('phone build, and each page in it', 'npm run -s build:app', 'node scripts/load-phone-build.mjs'),
-  check('build for browser tests', 'npm run -s build:test'),
+  check('phone build', 'npm run -s build:app'),
+  check('browser build for tests', 'npm run -s build:test'),
+  check('phone build for tests', 'npm run -s build:phone'),
 ])
 // On their own: a busy machine makes people on a page look slow.
-await tests('browser tests', 'npx playwright test --project=browser', 'test-results/browser.json', ({ stats }) => [
+await tests('browser tests on both builds', 'npx playwright test', 'test-results/browser.json', ({ stats }) => [
   stats.expected + stats.flaky,
   stats.unexpected,
 ])

@@ -1,6 +1,8 @@
 import { samples } from '../standin/world/samples'
 import { expect, test } from './app'
 
+test.skip(({ build }) => build === 'phone', 'phones have payment apps and maps of their own')
+
 test('without a payment app, the person at the browser answers for it', async ({ app }) => {
   const { page } = app
   await app.open('pages/order/course/index', { id: samples.lessonToPay.id })

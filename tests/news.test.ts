@@ -58,7 +58,7 @@ test('web pages show web addresses only', async ({ app }) => {
 })
 
 test('the cities of a theme go on where they were, each once', async ({ app }) => {
-  const { page } = app
+  const { page, device } = app
   await app.open('packageOther/pages/regionTheme/regionTheme', { id: 5 })
   await expect(page.locator('.month.chosen')).toHaveText('4月')
   await expect(page.locator('.theme.chosen')).toHaveText('江南湖山')
@@ -68,7 +68,7 @@ test('the cities of a theme go on where they were, each once', async ({ app }) =
   await expect(cities).toHaveText(['苏州', '杭州', '南京', '宁波', '上海'])
 
   await page.locator('.course').last().tap()
-  await expect(page.locator('.month')).toHaveCount(0)
+  await expect.poll(device.route).toBe('packageGolf/pages/Courselist/Coursedetail/Coursedetail')
   await page.goBack()
   await expect(cities).toHaveText(['苏州', '杭州', '南京', '宁波', '上海'])
 

@@ -38,6 +38,7 @@ export function settle(payment: Payment, paid: () => void, failed: Failed) {
   uni.request({
     url: `${settings.filesBase}sandbox/paid/${id}`,
     method: 'POST',
+    sslVerify: true,
     data: {},
     // An order that closed in the meantime takes no money.
     success: ({ data }) => ((data as { data?: boolean } | null)?.data ? paid() : failed('fail', '支付失败')),

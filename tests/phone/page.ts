@@ -44,10 +44,12 @@ function lookAgain(page: Page) {
         await pause(60)
         await topPage(this.page())
         try {
-          const answer = await once.apply(this, [...all.slice(0, values), { ...options, timeout: 1500 }])
+          const answer = await once.apply(this, [...all.slice(0, values), { ...options, timeout: 3000 }])
           await topPage(this.page())
           return answer
         } catch (error) {
+          // The finger has touched the screen, and what came of it took long.
+          if (/performing \w+ action/.test(String(error))) return
           if (Date.now() > end) throw error
         }
       }

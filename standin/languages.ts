@@ -846,7 +846,7 @@ PK得分=Points=得点=점수
 点亮徽章=Badges=バッジ=배지
 打球日历=Calendar=カレンダー=골프 달력
 历史球局=Past rounds=過去のラウンド=지난 라운드
-记分卡=Scorecards=スコアカード=스코어카드
+记分卡=Score cards=スコアカード=스코어카드
 围观记录=Watched=観戦履歴=관전 기록
 差点=Handicap=ハンディキャップ=핸디캡
 历史成绩=Results=成績=지난 성적

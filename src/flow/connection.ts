@@ -1,5 +1,16 @@
+import { ref } from 'vue'
 import type { Load } from './load'
 import { answerTo, isGone, whoAsks, type Owner } from './pages'
+
+/** How often the network has returned. */
+const returns = ref(0)
+
+/**
+ * The address of a picture, which changes when the network returns: one that has not loaded is asked for again, any
+ * other comes from the phone's memory.
+ */
+export const fresh = (picture: string) =>
+  returns.value && /^https?:/.test(picture) ? `${picture}#${returns.value}` : picture
 
 /** Lists and things that found no line, with their pages. */
 const failed = new Map<Load, object | undefined>()
@@ -38,6 +49,7 @@ const lacksAnswers = (page: object) => [...(asked.get(page)?.values() ?? [])].in
 
 /** The network has returned: asks for every list and thing that has failed, and for all that incomplete pages need. */
 export function askAgain() {
+  returns.value++
   const lost = [...failed]
   failed.clear()
   for (const [load, page] of lost) if (isOpen(page) && load.failed === 'network') answerTo(page, () => load.again?.())

@@ -49,7 +49,6 @@ function isWithin(part: ComponentInternalInstance | null, page: object): boolean
 }
 
 const layersOf = (page: object) => layers.value.filter(({ owner }) => isWithin(owner, page))
-export const isCovered = (page: object) => layersOf(page).length > 0
 
 /** Closes what lies on top of a page; false when nothing does. */
 export function closeTopLayer(page: object) {

@@ -9,7 +9,7 @@ export interface Tab {
 
 const icon = (name: string) => `/static/imgs/tabbar/${name}.png`
 
-/** The entries in order; the score entry carries its word in the picture. */
+/** The entries in order; the word of the score entry stands on its disc. */
 export const tabs: Tab[] = [
   { pagePath: 'pages/index/index', text: '首页', iconPath: icon('home'), selectedIconPath: icon('home_cur') },
   { pagePath: 'pages/wraps/index', text: '福利/套餐', iconPath: icon('wraps'), selectedIconPath: icon('wraps_cur') },

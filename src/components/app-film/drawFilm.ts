@@ -82,10 +82,12 @@ export function drawFilm(place: Element) {
     }).observe(film)
 
   return (next: Film) => {
-    const { src, acts = 0 } = now
+    const { src, muted, acts = 0 } = now
     now = next
-    const { autoplay, loop, muted, controls, poster, fit } = next
-    Object.assign(film, { autoplay, loop, muted, controls })
+    const { autoplay, loop, controls, poster, fit } = next
+    Object.assign(film, { autoplay, loop, controls })
+    // From then on people turn the sound on and off.
+    if (next.muted !== muted) film.muted = next.muted
     film.style.objectFit = fit
     if (poster) film.poster = poster
     // Who only reads does not pay for the film.

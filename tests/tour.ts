@@ -25,7 +25,8 @@ export const test = base.extend<object, { tour: Tour }>({
       })
       const records = written(await logIn(origin, '13800000001'))
       const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'zh-CN' })
-      const page = pageOn(build, await context.newPage())
+      // All that the oldest phones lack is found here.
+      const page = pageOn(build, await context.newPage(), 'old')
       await page.addInitScript(records => {
         if (location.protocol === 'about:') return
         Object.assign(globalThis, { ranForeignScript: () => console.error('ran foreign script') })

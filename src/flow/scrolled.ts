@@ -1,5 +1,5 @@
 import { onHide, onPageScroll, onShow } from '@dcloudio/uni-app'
-import { ref } from 'vue'
+import { nextTick, onMounted, ref } from 'vue'
 
 /** Whether the page has been scrolled further than `px`; for `setup`, in pages and their parts. */
 export function scrolledPast(px: () => number) {
@@ -12,4 +12,14 @@ export function scrolledPast(px: () => number) {
     if (isShown || scrollTop) scrolled.value = scrollTop > px()
   })
   return scrolled
+}
+
+/**
+ * True once what a part draws is there: phones scroll into view only what comes before it is named.
+ * `setup: () => ({ isDrawn: drawn() })` and `:scroll-into-view="isDrawn ? `day${chosen}` : ''"`.
+ */
+export function drawn() {
+  const isDrawn = ref(false)
+  onMounted(() => nextTick(() => (isDrawn.value = true)))
+  return isDrawn
 }

@@ -34,7 +34,7 @@ const me = aPlayer({
 const form = (given: Partial<CombinationForm> = {}): CombinationForm => ({
   type: 0,
   coupon,
-  info2: {},
+  booked: {},
   already: false,
   users: [me],
   days: [day({ course, hotel })],
@@ -78,7 +78,7 @@ it('keeps the lines of an existing order, and names nobody for an invited friend
 
 it('orders a package by its own number, with the cash coupon and the names in the passports', () => {
   const abroad = { ...me, couponId: 5, englishSurname: 'CHEN', englishName: 'ZHIYUAN' }
-  const packaged = form({ type: 2, info2: { id: 33 }, users: [abroad] })
+  const packaged = form({ type: 2, booked: { id: 33 }, users: [abroad] })
   const more = { userRemark: '', myPrice: 1040 }
   expect(checkBody(packaged)).toMatchObject({ setmealId: 33, selectCouponId: 5, couponId: 451 })
   const body = orderBody(packaged, more)
@@ -97,9 +97,9 @@ const friend = aPlayer({ name: '林晓', realname: '林晓' })
 it.each([
   { given: { users: [] }, says: '请添加使用人' },
   { given: { users: [me, { ...friend, realname: ' ' }] }, says: '请输入打球人 林晓 的真实姓名' },
-  { given: { info2: { countryState: 1 }, users: [friend] }, says: '请输入打球人 林晓 的英文姓' },
+  { given: { booked: { countryState: 1 }, users: [friend] }, says: '请输入打球人 林晓 的英文姓' },
   {
-    given: { info2: { countryState: 1 }, users: [{ ...friend, englishSurname: 'LIN' }] },
+    given: { booked: { countryState: 1 }, users: [{ ...friend, englishSurname: 'LIN' }] },
     says: '请输入打球人 林晓 的英文名',
   },
   { given: { days: [day({ course, hotel }), day({ hotel })] }, says: '请选择第2天的择球场' },

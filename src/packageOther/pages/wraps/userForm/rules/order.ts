@@ -9,7 +9,7 @@ export interface CombinationForm {
   /** 2: a package is booked directly. */
   type: number
   coupon: BookedCoupon
-  info2: BookedPackage
+  booked: BookedPackage
   /** The order exists. */
   already: boolean
   users: Player[]
@@ -56,7 +56,7 @@ const playerLine = (player: Player, already: boolean): CombinationPlayer => ({
   isBehalf: player.isBehalf ? 1 : 0,
 })
 
-const body = ({ type, coupon, info2, already, users, days, userId }: CombinationForm) => ({
+const body = ({ type, coupon, booked, already, users, days, userId }: CombinationForm) => ({
   combinationInfoDTOS: itemLines(days),
   combinationUserDTOS: users.map(player => playerLine(player, already)),
   couponOrderId: coupon.couponOrderId,
@@ -64,7 +64,7 @@ const body = ({ type, coupon, info2, already, users, days, userId }: Combination
   orderCode: coupon.orderCode,
   type,
   ...(type === 2 && {
-    setmealId: info2.id ?? undefined,
+    setmealId: booked.id ?? undefined,
     selectCouponId: users.find(user => sameId(user.userId, userId))?.couponId ?? 0,
   }),
 })
@@ -84,7 +84,7 @@ export const orderBody = (form: CombinationForm, more: { userRemark: string; myP
     englishSurname: player.englishSurname,
     englishName: player.englishName,
   })),
-  ...(form.type === 2 && { couponId: form.info2.id }),
+  ...(form.type === 2 && { couponId: form.booked.id }),
 })
 
 /** What a price depends on: neither names nor beds. */
@@ -92,9 +92,13 @@ export const priceKey = (body: CombinationAsk) =>
   JSON.stringify(body, (field, value: unknown) => (field === 'realName' || field === 'isBigBed' ? undefined : value))
 
 /** What is still missing, in the order of the form. */
-export function missing({ users, days, info2 }: Pick<CombinationForm, 'users' | 'days' | 'info2'>): string | undefined {
+export function missing({
+  users,
+  days,
+  booked,
+}: Pick<CombinationForm, 'users' | 'days' | 'booked'>): string | undefined {
   if (!users.length) return '请添加使用人'
-  const abroad = Number(info2.countryState) === 1
+  const abroad = Number(booked.countryState) === 1
   for (const { name, realname, englishSurname, englishName } of users) {
     if (!realname.trim()) return `请输入打球人 ${name} 的真实姓名`
     if (abroad && !englishSurname.trim()) return `请输入打球人 ${name} 的英文姓`

@@ -13,8 +13,8 @@ import {
 import { ignore } from '@/flow/answers'
 import { askAgain } from '@/flow/connection'
 import { needsConsent } from '@/flow/consent'
+import { tameDialogs } from '@/flow/dialogs'
 import { openRoute } from '@/flow/openPage'
-import { hasGoneOn } from '@/flow/pages'
 import { askEarly } from '@/flow/userPrices'
 import { askFirst, globalData, showToast } from '@/globalData'
 import { askTables, startLocale } from '@/locale'
@@ -22,22 +22,9 @@ import { loggedIn, stored } from '@/stored'
 
 /** What the app does when it starts, comes to the front and leaves it. */
 
-/** Who has gone on is asked nothing by what comes late. What a dialog only says, a line says then. */
-function leaveInPeace() {
-  uni.addInterceptor('showActionSheet', { invoke: () => !hasGoneOn() })
-  uni.addInterceptor('showModal', {
-    invoke({ title, content, showCancel, fail }: UniApp.ShowModalOptions) {
-      if (!hasGoneOn()) return
-      if (showCancel === false) showToast(content || title)
-      fail?.({ errMsg: 'showModal:fail left' })
-      return false
-    },
-  })
-}
-
 export function startApp() {
   if (needsConsent()) return
-  leaveInPeace()
+  tameDialogs()
   askEarly()
   uni.getSystemInfo({ success: readSystem })
   getNetworkType()

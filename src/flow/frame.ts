@@ -2,7 +2,7 @@ import { getCurrentInstance, onUnmounted, shallowRef, watch, type ComponentInter
 import { shareMiniProgram } from '@/flow/miniProgram'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
-import { routeText } from './openPage'
+import { routeText, tabs } from './openPage'
 import { topPage, type OpenedPage } from './pages'
 
 /** What `app-page` can show over its page, from wherever it is asked for. */
@@ -12,6 +12,8 @@ export interface Frame {
   showContact: boolean
   /** How much is on its way that the page's buttons wait for. */
   sending: number
+  /** How much has just come or gone, so that the page takes no taps. */
+  resting: number
   /** What the permission is for that the system asks for, as a title and a sentence. */
   permission?: readonly [title: string, reason: string]
 }
@@ -20,24 +22,60 @@ const frames = new WeakMap<object, Frame>()
 
 export const addFrame = (page: object, frame: Frame) => frames.set(page, frame)
 const topFrame = () => frames.get(topPage()?.$vm ?? {})
+const frameOf = (part: ComponentInternalInstance | null): Frame | undefined =>
+  part ? (frames.get(part.proxy!) ?? frameOf(part.parent)) : undefined
+
+/** So long after a tap a finger may tap once more, and mean what was there before. */
+export const secondTap = 400
+
+/**
+ * People tap twice. While something comes or goes their page rests: it takes no taps, until the time is over or what
+ * comes back is called.
+ */
+export function restFromTaps(time = secondTap, frame = topFrame()) {
+  let rests = Boolean(frame)
+  if (frame) frame.resting++
+  const end = () => {
+    if (rests) frame!.resting--
+    rests = false
+  }
+  if (rests) setTimeout(end, time)
+  return end
+}
+
+/** Phones tell the logic of a tap a moment later, when its page may rest already, or lie below another. */
+export const takesTaps = (page: object) => topPage()?.$vm === page && !frames.get(page)?.resting
+
+let shown: { page: object; isTab: boolean } | undefined
+
+/** On phones the page above takes 0.3 s to slide away. Tabs change at once, and so does what the app begins with. */
+export function pageShown(page: object) {
+  const before = shown
+  shown = { page, isTab: tabs.test(`/${topPage()?.route}`) }
+  if (before && before.page !== page && !(before.isTab && shown.isTab)) restFromTaps(450, frames.get(page))
+}
 
 /** What lies over pages, in the order in which it was opened. */
 const layers = shallowRef<{ owner: ComponentInternalInstance; close: () => void }[]>([])
 
 /**
- * For whatever covers a page: the phone's back key closes it in place of the page. Called in `setup` or `created`;
- * sheets and dialogs made of `bottom-sheet` and `slide-in` do it by themselves.
+ * For whatever covers a page: the phone's back key closes it in place of the page, which takes no taps while it comes
+ * and goes. Called in `setup` or `created`; sheets and dialogs made of `bottom-sheet` and `slide-in` do it by themselves.
  */
 export function closedByBack(isShown: () => boolean, close: () => void) {
   const layer = { owner: getCurrentInstance()!, close }
   const leave = () => {
+    if (!layers.value.includes(layer)) return
     layers.value = layers.value.filter(other => other !== layer)
+    restFromTaps(secondTap, frameOf(layer.owner))
   }
   watch(
     isShown,
     shown => {
       leave()
-      if (shown) layers.value = [...layers.value, layer]
+      if (!shown) return
+      layers.value = [...layers.value, layer]
+      restFromTaps(secondTap, frameOf(layer.owner))
     },
     { immediate: true },
   )

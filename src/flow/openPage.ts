@@ -1,6 +1,7 @@
 import { noteOpened, staysHere } from '@/device/steer'
 import { keepToast } from '@/globalData'
 import type { Address, Query, QueryOf } from '@/routes'
+import { restFromTaps } from './frame'
 import { uncover } from './mask'
 import { hasGoneOn, openedPages } from './pages'
 
@@ -48,16 +49,20 @@ function open(url: string, how: HowToOpen, onMissing?: () => void) {
   }
   const [path, query] = url.split('?')
   const isTab = tabs.test(path)
-  if (how === 'relaunch' || (isTab && query)) uni.reLaunch({ url, fail: missing })
-  else if (isTab) uni.switchTab({ url, fail: missing })
-  else if (how === 'redirect') uni.redirectTo({ url, fail: missing })
+  // A page may take its time to come; phones forget to say so when two are asked for at once.
+  const complete = restFromTaps(5000)
+  if (how === 'relaunch' || (isTab && query)) uni.reLaunch({ url, fail: missing, complete })
+  else if (isTab) uni.switchTab({ url, fail: missing, complete })
+  else if (how === 'redirect') uni.redirectTo({ url, fail: missing, complete })
   else {
     uni.navigateTo({
       url,
       fail: reason => {
-        // A double tap makes the first of two calls fail without a reason: the second one opens the page.
-        if (/fail .+/.test(reason.errMsg ?? '')) uni.redirectTo({ url, fail: () => missing(reason) })
+        // Asked for twice, a page opens once: browsers refuse one of the calls without a reason, phones as "locked".
+        if (/fail .+/.test(reason.errMsg ?? '') && !/ locked$/.test(reason.errMsg))
+          uni.redirectTo({ url, fail: () => missing(reason) })
       },
+      complete,
     })
   }
 }
@@ -66,6 +71,7 @@ function open(url: string, how: HowToOpen, onMissing?: () => void) {
 export function back(lowest: () => void = toHome, steps = 1) {
   if (hasGoneOn() || staysHere()) return
   const below = openedPages().length - 1
+  restFromTaps()
   if (below > 0) uni.navigateBack({ delta: Math.min(steps, below), success: keepToast })
   else lowest()
 }

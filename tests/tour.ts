@@ -255,8 +255,10 @@ async function findCovered() {
   return [...covered]
 }
 
-/** Taps the way back; false where there is none. */
-function tapBack() {
+/** Taps the way back once the page takes taps; false where there is none. */
+async function tapBack() {
+  const shields = () => Array.from(document.querySelectorAll<HTMLElement>('.app-page > .shield'))
+  while (shields().some(({ offsetHeight }) => offsetHeight)) await new Promise(done => setTimeout(done, 40))
   const way = Array.from(document.querySelectorAll<HTMLElement>('[aria-label="返回"]')).at(-1)
   way?.click()
   return !!way
@@ -272,6 +274,11 @@ const questions = () =>
 async function tapParts({ most, main }: { most: number; main?: number }) {
   const all = (selector: string) => Array.from(document.querySelectorAll<HTMLElement>(selector))
   const wait = () => new Promise(done => setTimeout(done, 40))
+  /** While something comes or goes, or is about to be asked, a page takes no taps. */
+  const rested = async () => {
+    do await wait()
+    while (all('.app-page > .shield').some(isDrawn))
+  }
   for (const field of main === undefined ? [] : (all('#app :is(input, textarea)') as HTMLInputElement[])) {
     if (field.value || !field.offsetHeight) continue
     field.value = field.inputMode === 'numeric' || field.type !== 'text' ? '13912345678' : '王小明'
@@ -294,6 +301,7 @@ async function tapParts({ most, main }: { most: number; main?: number }) {
       key => key.description === '_vei' && 'onClick' in (element as unknown as Record<symbol, object>)[key],
     )
   for (let taps = 0; taps < most; taps++) {
+    await rested()
     const targets = all(`#app :not(${others})`).filter(
       element => !tried.has(element.className) && takesTaps(element) && isFree(element),
     )
@@ -303,7 +311,7 @@ async function tapParts({ most, main }: { most: number; main?: number }) {
     if (!target) break
     tried.add(target.className)
     target.click()
-    await wait()
+    await rested()
     while (main !== undefined) {
       const yes = all('.uni-modal__btn_primary').find(isDrawn)
       if (!yes) break

@@ -174,8 +174,9 @@ export async function fingerTap(part: Locator, ...waits: number[]) {
 /** What people do who are used to double taps. */
 export const doubleTap = (part: Locator, wait = 150) => fingerTap(part, wait)
 
-/** Moves a finger from the middle of a part. */
+/** Moves a finger from the middle of a part, once its page takes it. */
 export async function pull(part: Locator, dx: number, dy: number) {
+  await part.tap({ trial: true })
   const { x, y, width, height } = (await part.boundingBox())!
   const [left, top] = [x + width / 2, y + height / 2]
   const { mouse } = part.page()

@@ -60,9 +60,9 @@ test('an evaluation with two pictures is written, liked by a friend and deleted'
   await expect(card.getByLabel('点赞')).toHaveText('2')
 
   await card.getByLabel('更多').tap()
-  await page.getByText('删除', { exact: true }).tap()
+  await page.getByText('删除', { exact: true }).last().tap()
   await expect(page.getByText('您真的要删除吗?')).toBeVisible()
-  await page.getByText('删除', { exact: true }).tap()
+  await page.getByText('删除', { exact: true }).last().tap()
   await expect(card).toHaveCount(0)
   expect((await newest())[0].id).toBe(next.id)
 })

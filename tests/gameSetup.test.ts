@@ -14,6 +14,7 @@ async function drag({ page }: App, hole: string, onto: string) {
   }
   // Clear of the bars at both ends of the screen.
   await tile(hole).evaluate(element => element.scrollIntoView({ block: 'center' }))
+  await tile(hole).tap({ trial: true })
   const [from, to] = [await centre(hole), await centre(onto)]
   await page.mouse.move(...from)
   await page.mouse.down()
@@ -41,6 +42,7 @@ test.describe('from a tee time', () => {
     await page.getByText('订单', { exact: true }).tap()
     await page.getByText(order.golfName).tap()
     await page.getByRole('button', { name: '确定' }).tap()
+    await expect(page.locator('.sheet')).toHaveCount(0)
     await expect(page.getByText(`${order.reserveDate} ${order.reserveTime!.slice(0, 5)}`)).toBeVisible()
     await expect(page.locator('uni-toast')).toBeHidden()
     const first = await page.locator('.grip').allInnerTexts()

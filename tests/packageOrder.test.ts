@@ -259,9 +259,9 @@ test('a grade is booked under its own name and for its own days', async ({ app }
   // Each night comes with the day that it belongs to.
   await page.getByText('选择酒店').last().tap()
   await page.locator('.sheet .place').first().tap()
-  await page.locator('.sheet').getByText('确定').tap()
+  await page.locator('.sheet').last().getByText('确定').tap()
   await expect(page.locator('.sheet .day.chosen')).toHaveCount(1)
-  await page.locator('.sheet').getByText('确定').tap()
+  await page.locator('.sheet').last().getByText('确定').tap()
   const [first, second] = await page.locator('.title .date').allInnerTexts()
   expect(first).not.toBe(second)
   await expect(page.locator('.times', { hasText: '入住日期' })).toContainText(second)

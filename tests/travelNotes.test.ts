@@ -25,7 +25,7 @@ test('from the home menu to a travel note, and on to one of its hotels', async (
   await expect(shown).toContainText(name)
   await page.goBack()
   await expect(shown.getByText(/酒店 \d/)).toBeVisible()
-  await page.touchscreen.tap(360, 400)
+  await shown.locator('.mask').tap({ position: { x: 360, y: 400 } })
   await expect(shown.getByText(/酒店 \d/)).toBeHidden()
 
   await hotel.tap()

@@ -1,3 +1,4 @@
+import { restFromTaps } from './frame'
 import { load, newLoad, type Load, type LoadOptions, type Then } from './load'
 
 export interface PagedList<T> extends Load {
@@ -53,6 +54,7 @@ function unknown<T>({ items, by }: PagedList<T>, more: T[]) {
 /** Takes out what has been deleted. Those after it have moved up, so the last page is asked for again. */
 export function dropEntry<T>(list: PagedList<T>, isGone: (item: T) => boolean) {
   list.items = list.items.filter(item => !isGone(item))
+  restFromTaps()
   list.pageNum = Math.max(0, list.pageNum - 1)
   if (!list.loading) return
   // What is on its way has been counted with it.

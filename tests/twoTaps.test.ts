@@ -1,0 +1,154 @@
+import type { Locator } from '@playwright/test'
+import { samples } from '../standin/world/samples'
+import { addDays, today } from '../src/rules/days'
+import { expect, test, type App } from './app'
+import { queries } from './queries'
+
+/** Two taps of a finger on one place, whatever lies there by then. Clicks by script reach covered parts, too. */
+async function tapTwice(part: Locator) {
+  const page = part.page()
+  await part.tap({ trial: true })
+  const { x, y, width, height } = (await part.boundingBox())!
+  for (const pause of [200, 1000]) {
+    await page.touchscreen.tap(x + width * 0.8, y + height / 2)
+    await page.waitForTimeout(pause)
+  }
+}
+
+const teeTime = 'packageScore/pages/courseOrder/courseOrder'
+const deal = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
+const hotel = 'packageA/pages/hotel/order'
+const card = 'packageScore/pages/gameDetail2/gameDetail2'
+const confirm = ({ page }: App) => page.getByRole('button', { name: '确定', exact: true }).last()
+
+async function chooseEight(app: App) {
+  await app.open(teeTime, { subId: 1021, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 })
+  await app.page.locator('.field', { hasText: '开球时间' }).tap()
+  await app.page.locator('.time', { hasText: '08:00' }).tap()
+}
+
+interface Case {
+  what: string
+  person?: string
+  /** Leads to what is tapped twice. */
+  find: (app: App) => Promise<Locator>
+  /** The page on top afterwards. */
+  stays: string
+  /** What the backend is asked by this, and how often. */
+  asks?: [path: string, times: number]
+  shows?: (app: App) => Locator
+}
+
+const cases: Case[] = [
+  {
+    what: 'a package is ordered once',
+    async find({ open, page }) {
+      await open(deal, { id: 1 })
+      await expect(page.locator('.totals')).toContainText('1130')
+      return page.getByText('提交订单', { exact: true })
+    },
+    stays: 'packageOther/pages/payment/payment',
+    asks: ['addSetMail220617', 1],
+  },
+  {
+    what: 'a package without a coupon is not ordered yet',
+    async find({ open, page }) {
+      await open(deal, { id: 1 })
+      await page.getByText('使用券').first().tap()
+      await page.locator('.ticket').first().tap()
+      await page.getByText('使用券').first().tap()
+      return page.getByText('不使用优惠券')
+    },
+    stays: deal,
+    asks: ['addSetMail220617', 0],
+  },
+  {
+    what: 'a tee time is chosen, not ordered',
+    async find(app) {
+      await chooseEight(app)
+      return confirm(app)
+    },
+    stays: teeTime,
+    asks: ['addGolfOrderNew', 0],
+    shows: ({ page }) => page.locator('.field', { hasText: '08:00' }),
+  },
+  {
+    what: 'friends are chosen for a tee time, which is not ordered',
+    async find(app) {
+      const { page } = app
+      await chooseEight(app)
+      await confirm(app).tap()
+      await page.getByText('我的球友').tap()
+      await page.getByRole('checkbox', { name: '选择周启明' }).tap()
+      return confirm(app)
+    },
+    stays: teeTime,
+    asks: ['addGolfOrderNew', 0],
+    shows: ({ page }) => page.locator('.player', { hasText: '周启明' }),
+  },
+  {
+    what: 'a room keeps its terms when a coupon is chosen',
+    async find({ open, page }) {
+      await open(hotel, queries[hotel][0])
+      await page.getByText('使用优惠').tap()
+      return page.locator('.ticket').last()
+    },
+    stays: hotel,
+    shows: ({ page }) => page.locator('.chosen', { hasText: '含双早' }),
+  },
+  {
+    what: 'a coupon is shared, not used',
+    async find({ open, page, device }) {
+      await open('pages/wraps/index')
+      await device.outcome('share', true)
+      await page.getByText('赠送').first().tap()
+      return page.getByText('微信分享')
+    },
+    stays: 'pages/wraps/index',
+  },
+  {
+    what: 'an order is not cancelled before the user has agreed',
+    async find({ open, page }) {
+      await open('pages/order/order')
+      const cancel = page.locator('.card', { hasText: '厦门福州 闽海两城' }).getByText('取消订单')
+      // The dialog's own button comes to lie on it.
+      await cancel.evaluate(button => scrollBy(0, button.getBoundingClientRect().top - 425))
+      return cancel
+    },
+    stays: 'pages/order/order',
+    shows: ({ page }) => page.locator('.uni-modal', { hasText: '取消' }),
+  },
+  {
+    what: 'the sheet of a hole stays open',
+    person: '13800000003',
+    async find({ open, page }) {
+      await open(card, { matchCode: samples.gameToStart.code })
+      return page.getByRole('button', { name: '周启明 A5', exact: true })
+    },
+    stays: card,
+    shows: ({ page }) => page.getByText('保存本洞成绩'),
+  },
+  {
+    what: 'a link opens its page once',
+    async find({ open, page }) {
+      await open('packageGolf/pages/Courselist/Courselist')
+      return page.locator('.card.course .main').first()
+    },
+    stays: 'packageGolf/pages/Courselist/Coursedetail/Coursedetail',
+    asks: ['getGolfParent', 1],
+  },
+]
+
+for (const { what, person, find, stays, asks, shows } of cases)
+  test.describe(() => {
+    if (person) test.use({ person })
+    test(`two quick taps: ${what}`, async ({ app }) => {
+      const part = await find(app)
+      const asked: string[] = []
+      app.page.on('request', request => asked.push(request.url()))
+      await tapTwice(part)
+      await expect.poll(app.device.route).toBe(stays)
+      if (asks) expect(asked.filter(url => url.includes(asks[0]))).toHaveLength(asks[1])
+      if (shows) await expect(shows(app)).toBeVisible()
+    })
+  })

@@ -152,9 +152,11 @@ export async function logInHere(page: Page, phone: string) {
   await page.getByText('登录获取礼包').tap()
 }
 
-/** Several taps before the first of them is answered. */
-export const tapQuickly = (button: Locator) =>
-  button.evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))
+/** Several taps before the first of them is answered, once the page takes them. */
+export async function tapQuickly(button: Locator) {
+  await button.tap({ trial: true })
+  await button.evaluate(element => [1, 2, 3].forEach(() => (element as HTMLElement).click()))
+}
 
 /**
  * Taps by finger where a part is, whatever may lie there by then: other taps reach covered pages, too, and wait for what

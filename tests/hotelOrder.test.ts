@@ -1,5 +1,5 @@
 import { samples } from '../standin/world/samples'
-import { asUser, expect, test, type App } from './app'
+import { asUser, expect, tapQuickly, test, type App } from './app'
 import { queries } from './queries'
 
 const form = 'packageA/pages/hotel/order'
@@ -171,9 +171,7 @@ test('quick taps make one order', async ({ app }) => {
   await app.open(form, stay)
   await nameMyself(app)
   await expect(book(app)).toBeVisible()
-  await book(app).evaluate(button => {
-    for (let tap = 0; tap < 3; tap++) (button as HTMLElement).click()
-  })
+  await tapQuickly(book(app))
   await agree(app)
   await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
   await expect(page.locator('.uni-modal')).toBeHidden()

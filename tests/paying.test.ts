@@ -126,13 +126,15 @@ async function openForm(app: App, { route, query, fill, button }: Way) {
   await fill?.(app)
 }
 const shown = ({ page }: App, text: string) => page.locator('uni-page').last().getByText(text, { exact: true }).last()
-const tapTenTimes = (app: App, text: string) =>
-  shown(app, text).evaluate(async button => {
+async function tapTenTimes(app: App, text: string) {
+  await shown(app, text).tap({ trial: true })
+  await shown(app, text).evaluate(async button => {
     for (let tap = 0; tap < 10; tap++) {
       ;(button as HTMLElement).click()
       await new Promise(done => setTimeout(done, 30))
     }
   })
+}
 const agree = ({ page }: App) => page.locator('.uni-modal').getByText('确定').tap()
 
 /** An answer with other prices, those in JSON texts included. */

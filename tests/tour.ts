@@ -100,7 +100,12 @@ export const test = base.extend<object, { tour: Tour }>({
           if (await changed(isLeft, 800))
             return (await stack()).join() === elsewhere ? [] : [`the key leads to ${await stack()}`]
         }
-        return (!byKey && !(await page.evaluate(tapBack))) || (await changed(isLeft, 2000))
+        // Who has changed something is asked whether to save it.
+        const isLeftUnsaved = async () => {
+          await page.evaluate(sayNo)
+          return isLeft()
+        }
+        return (!byKey && !(await page.evaluate(tapBack))) || (await changed(isLeftUnsaved, 2000))
           ? []
           : ['the page cannot be left']
       }
@@ -259,9 +264,14 @@ async function findCovered() {
 async function tapBack() {
   const shields = () => Array.from(document.querySelectorAll<HTMLElement>('.app-page > .shield'))
   while (shields().some(({ offsetHeight }) => offsetHeight)) await new Promise(done => setTimeout(done, 40))
-  const way = Array.from(document.querySelectorAll<HTMLElement>('[aria-label="返回"]')).at(-1)
+  // Sheets have one, too.
+  const way = Array.from(document.querySelectorAll<HTMLElement>('.head-bar [aria-label="返回"]')).at(-1)
   way?.click()
   return !!way
+}
+
+function sayNo() {
+  document.querySelector<HTMLElement>('.uni-modal__btn_default')?.click()
 }
 
 /** What the user is asked at the moment. */

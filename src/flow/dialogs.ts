@@ -1,5 +1,5 @@
 import { showToast } from '@/globalData'
-import { restFromTaps, secondTap } from './frame'
+import { restFromTaps, secondTap } from './taps'
 import { hasGoneOn, topPage } from './pages'
 
 type Question = UniApp.ShowModalOptions & UniApp.ShowActionSheetOptions

@@ -2,8 +2,9 @@ import { getCurrentInstance, onUnmounted, shallowRef, watch, type ComponentInter
 import { shareMiniProgram } from '@/flow/miniProgram'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
-import { routeText, tabs } from './openPage'
+import { routeText } from './openPage'
 import { topPage, type OpenedPage } from './pages'
+import { pageOf, restFromTaps } from './taps'
 
 /** What `app-page` can show over its page, from wherever it is asked for. */
 export interface Frame {
@@ -12,8 +13,6 @@ export interface Frame {
   showContact: boolean
   /** How much is on its way that the page's buttons wait for. */
   sending: number
-  /** How much has just come or gone, so that the page takes no taps. */
-  resting: number
   /** What the permission is for that the system asks for, as a title and a sentence. */
   permission?: readonly [title: string, reason: string]
 }
@@ -22,39 +21,6 @@ const frames = new WeakMap<object, Frame>()
 
 export const addFrame = (page: object, frame: Frame) => frames.set(page, frame)
 const topFrame = () => frames.get(topPage()?.$vm ?? {})
-const frameOf = (part: ComponentInternalInstance | null): Frame | undefined =>
-  part ? (frames.get(part.proxy!) ?? frameOf(part.parent)) : undefined
-
-/** So long after a tap a finger may tap once more, and mean what was there before. */
-export const secondTap = 400
-
-/**
- * People tap twice. While something comes or goes their page rests: it takes no taps, until the time is over or what
- * comes back is called. Sheets, pages and dialogs see to it by themselves; call it where a tap takes a row away, since the
- * next one comes to lie under the finger.
- */
-export function restFromTaps(time = secondTap, frame = topFrame()) {
-  let rests = Boolean(frame)
-  if (frame) frame.resting++
-  const end = () => {
-    if (rests) frame!.resting--
-    rests = false
-  }
-  if (rests) setTimeout(end, time)
-  return end
-}
-
-/** Phones tell the logic of a tap a moment later, when its page may rest already, or lie below another. */
-export const takesTaps = (page: object) => topPage()?.$vm === page && !frames.get(page)?.resting
-
-let shown: { page: object; isTab: boolean } | undefined
-
-/** On phones the page above takes 0.3 s to slide away. Tabs change at once, and so does what the app begins with. */
-export function pageShown(page: object) {
-  const before = shown
-  shown = { page, isTab: tabs.test(`/${topPage()?.route}`) }
-  if (before && before.page !== page && !(before.isTab && shown.isTab)) restFromTaps(450, frames.get(page))
-}
 
 /** What lies over pages, in the order in which it was opened. */
 const layers = shallowRef<{ owner: ComponentInternalInstance; close: () => void }[]>([])
@@ -68,7 +34,7 @@ export function closedByBack(isShown: () => boolean, close: () => void) {
   const leave = () => {
     if (!layers.value.includes(layer)) return
     layers.value = layers.value.filter(other => other !== layer)
-    restFromTaps(secondTap, frameOf(layer.owner))
+    restFromTaps(pageOf(layer.owner))
   }
   watch(
     isShown,
@@ -76,7 +42,7 @@ export function closedByBack(isShown: () => boolean, close: () => void) {
       leave()
       if (!shown) return
       layers.value = [...layers.value, layer]
-      restFromTaps(secondTap, frameOf(layer.owner))
+      restFromTaps(pageOf(layer.owner))
     },
     { immediate: true },
   )

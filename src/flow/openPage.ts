@@ -1,7 +1,7 @@
 import { noteOpened, staysHere } from '@/device/steer'
 import { keepToast } from '@/globalData'
 import type { Address, Query, QueryOf } from '@/routes'
-import { restFromTaps } from './frame'
+import { restFromTaps } from './taps'
 import { uncover } from './mask'
 import { hasGoneOn, openedPages } from './pages'
 
@@ -50,7 +50,7 @@ function open(url: string, how: HowToOpen, onMissing?: () => void) {
   const [path, query] = url.split('?')
   const isTab = tabs.test(path)
   // A page may take its time to come; phones forget to say so when two are asked for at once.
-  const complete = restFromTaps(5000)
+  const complete = restFromTaps(undefined, 5000)
   if (how === 'relaunch' || (isTab && query)) uni.reLaunch({ url, fail: missing, complete })
   else if (isTab) uni.switchTab({ url, fail: missing, complete })
   else if (how === 'redirect') uni.redirectTo({ url, fail: missing, complete })

@@ -1,4 +1,4 @@
-import { restFromTaps } from './frame'
+import { restFromTaps } from './taps'
 import { load, newLoad, type Load, type LoadOptions, type Then } from './load'
 
 export interface PagedList<T> extends Load {

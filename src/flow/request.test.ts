@@ -63,7 +63,7 @@ describe('requests', () => {
   )
 
   it('open the login sheet of the page when the session has ended', () => {
-    const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0, resting: 0 }
+    const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(runtime.pages[0].$vm, frame)
     heard({ code: 600 })
     expect(frame.showLoginModal).toBe(true)
@@ -71,7 +71,7 @@ describe('requests', () => {
   })
 
   it('open it also where nobody has to log in, but not for guests', () => {
-    const frame = { noLogin: true, showLoginModal: false, showContact: false, sending: 0, resting: 0 }
+    const frame = { noLogin: true, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(runtime.pages[0].$vm, frame)
     heard({ code: 600 })
     expect(frame.showLoginModal).toBe(false)
@@ -203,7 +203,7 @@ describe('a late answer', () => {
   })
 
   it('opens no login over another page', () => {
-    const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0, resting: 0 }
+    const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(other.$vm, frame)
     request(path, {})
     pages().push(other)
@@ -262,7 +262,7 @@ describe('the visit report', () => {
   })
 
   it('leaves the sheet open when another request has asked for a login meanwhile', () => {
-    const page = { noLogin: false, showLoginModal: false, showContact: false, sending: 0, resting: 0 }
+    const page = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(runtime.pages[0].$vm, page)
     addUserFrom(page)
     const visit = runtime.lastSent()

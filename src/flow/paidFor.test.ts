@@ -130,6 +130,12 @@ it.each([
   ['a class', 'user/centre/getCollegeClassOrder', { orderCode: 'P1', state: 0 }, { state: 1 }],
   ['an extra charge', 'user/centre/userGoodsNoPay', { childOrderCode: 'P1', title: '球童费' }, null],
   [
+    'a tee time that is paid at the club',
+    'user/centre/getGolfOrderInfo',
+    { orderCode: 'P1', payPrice: 0, golfOrderUserVOS: [{ payState: 0, priceOnline: 0, priceOffline: 380 }] },
+    { orderType: '球会现付', payPrice: 380, golfOrderUserVOS: [{ stateName: '已预约', payWay: 4 }] },
+  ],
+  [
     'a package',
     'search/setMeal/getSetMealOrderInfo',
     { orderCode: 'P1', payState: 0, payPrice: 0, userList: [{ isSelf: 1, payState: 0 }] },
@@ -142,7 +148,7 @@ it.each([
     { state: 2 },
   ],
 ] as const)('%s reads paid before the backend knows', (_name, path, old, known) => {
-  expect(loaded(path, old)).toEqual(old)
+  expect(loaded(path, structuredClone(old))).toEqual(old)
   pay('P1', 580)
   if (known) expect(loaded(path, old)).toMatchObject(known)
   else expect(loaded(path, old)).toBeNull()

@@ -131,6 +131,8 @@ test('a new game whose answer was lost is found again by the next try', async ({
     await expect(page.getByText('网络错误')).toBeVisible()
     await page.getByText(button, { exact: true }).tap()
     expect((await savedGame(app, '13800000001')).matchCode).toBe(made)
+    // Codes of new games tell them apart by the second.
+    await page.waitForTimeout(1000)
   }
 })
 

@@ -40,6 +40,29 @@ test('once the network is back, pages ask again for what had failed, and nobody 
   expect(await device.route()).toBe('pages/order/order')
 })
 
+test('who wakes the phone before its line is back stays on his tab', async ({ app }) => {
+  const { page, device } = app
+  const turn = (state: string) =>
+    page.evaluate(state => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
+  await app.open('pages/order/order')
+  const order = page.getByText('立即支付').first()
+  await expect(order).toBeVisible()
+  await turn('hidden')
+  await page.route('**/api/**', route => route.abort())
+  await page.context().setOffline(true)
+  const refresh = page.waitForEvent('requestfailed')
+  await turn('visible')
+  await refresh
+  await page.unrouteAll()
+  await page.context().setOffline(false)
+  await expect(page.getByText('网络已连接')).toBeVisible()
+  await expect(order).toBeVisible()
+  expect(await device.opened()).toEqual([])
+})
+
 test('a start without a line ends well: the start page fills, in the chosen language', async ({ app }) => {
   const { page } = app
   await page.route('**/api/**', route => route.abort())

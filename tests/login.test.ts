@@ -101,3 +101,20 @@ test('a shared scorecard is watched without a login', async ({ app }) => {
   await expect(page.getByText('围观').first()).toBeVisible()
   await expect(page.getByText('登录获取礼包')).toBeHidden()
 })
+
+test.describe('a new iPhone', () => {
+  test.use({ phone: 'os=ios' })
+
+  test('asks for consent once, before anything else, and then for the login', async ({ app }) => {
+    test.skip(app.build === 'browser', 'Android and browsers ask by themselves')
+    const { page, device } = app
+    await app.open('pages/index/index')
+    await page.getByText('不同意', { exact: true }).tap()
+    await expect(page.getByText('同意后才能使用')).toBeVisible()
+    await page.getByText('《隐私政策》').first().tap()
+    await expect.poll(device.route).toBe('pages/agreement/agreement')
+    await page.goBack()
+    await page.getByText('同意', { exact: true }).last().tap()
+    await expect(page.getByText('登录获取礼包')).toBeVisible()
+  })
+})

@@ -6,12 +6,16 @@ function between(start: number, end: number) {
   return points
 }
 
+/** What keeps taps off for a moment is not to be seen. */
+const seenAt = (x: number, y: number) =>
+  document.elementsFromPoint(x, y).find(element => !element.classList.contains('tap-shield')) ?? null
+
 /** Whether nothing of the page lies on what can be seen of a place. */
 function isClear(place: Element) {
   const { top, right, bottom, left } = place.getBoundingClientRect()
   const rows = between(Math.max(top, 0), Math.min(bottom, innerHeight))
   const columns = between(Math.max(left, 0), Math.min(right, innerWidth))
-  return rows.every(y => columns.every(x => place.contains(document.elementFromPoint(x, y))))
+  return rows.every(y => columns.every(x => place.contains(seenAt(x, y))))
 }
 
 /**

@@ -4,6 +4,8 @@ import { addDays, today } from '../src/rules/days'
 import { expect, test, type App } from './app'
 import { queries } from './queries'
 
+declare const device: { push: (message: { state: string; url: string }) => void }
+
 /** Two taps of a finger on one place, whatever lies there by then. Clicks by script reach covered parts, too. */
 async function tapTwice(part: Locator) {
   const page = part.page()
@@ -18,6 +20,8 @@ async function tapTwice(part: Locator) {
 const teeTime = 'packageScore/pages/courseOrder/courseOrder'
 const deal = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
 const hotel = 'packageA/pages/hotel/order'
+const courses = 'packageGolf/pages/Courselist/Courselist'
+const course = 'packageGolf/pages/Courselist/Coursedetail/Coursedetail'
 const card = 'packageScore/pages/gameDetail2/gameDetail2'
 const confirm = ({ page }: App) => page.getByRole('button', { name: '确定', exact: true }).last()
 
@@ -129,12 +133,60 @@ const cases: Case[] = [
     shows: ({ page }) => page.getByText('保存本洞成绩'),
   },
   {
+    what: 'a hole is saved, and its game is shared with nobody',
+    person: '13800000003',
+    async find({ open, page, device }) {
+      await open(card, { matchCode: samples.gameToStart.code })
+      await device.outcome('share', true)
+      await page.getByRole('button', { name: '周启明 A5', exact: true }).tap()
+      await page.getByRole('button', { name: '周启明 +1', exact: true }).tap()
+      return page.getByText('保存本洞成绩')
+    },
+    stays: card,
+    asks: ['updateGolfRecordShareState', 0],
+  },
+  {
+    what: 'one friend joins',
+    async find({ open, page }) {
+      await open(deal, { id: 1 })
+      return page.getByText('林晓', { exact: true })
+    },
+    stays: deal,
+    shows: ({ page }) => page.locator('.number', { hasText: /^购买数量\s*2\s*$/ }),
+  },
+  {
+    what: 'one page is left',
+    async find(app) {
+      const { page } = app
+      await app.open('pages/agreement/agreement')
+      // The guide of courses has been seen.
+      await app.store({ golfAroudTip: true })
+      await page.evaluate(url => device.push({ state: '1', url }), `/${courses}`)
+      await page.locator('.card.course .main').first().tap()
+      await expect.poll(app.device.route).toBe(course)
+      return page.locator('uni-page').last().getByLabel('返回')
+    },
+    stays: courses,
+  },
+  {
+    what: 'one trip is made',
+    person: '13800000005',
+    async find({ open, page }) {
+      await open(course, { id: 3 })
+      await page.locator('.tour').tap()
+      await page.getByText('加入行程').last().tap()
+      return page.getByText('创建新路线“三亚之行”')
+    },
+    stays: course,
+    asks: ['tripCard/addProduct', 1],
+  },
+  {
     what: 'a link opens its page once',
     async find({ open, page }) {
-      await open('packageGolf/pages/Courselist/Courselist')
+      await open(courses)
       return page.locator('.card.course .main').first()
     },
-    stays: 'packageGolf/pages/Courselist/Coursedetail/Coursedetail',
+    stays: course,
     asks: ['getGolfParent', 1],
   },
 ]

@@ -78,14 +78,14 @@
     evalJS(code) {
       tell('run', { id: this.id, code })
     }
-    /** A page slides in; until it has, the one below takes the taps. */
+    /** A page slides in; until it has, the one below takes the taps. The first one is there when the app has started. */
     show(animation, duration, shown) {
       const arrive = () => {
         tell('show', { id: this.id })
         this.events.emit('show')
         shown?.()
       }
-      if (animation === 'none' || !duration) arrive()
+      if (this === firstView || animation === 'none' || !duration) arrive()
       else setTimeout(arrive, duration)
     }
     hide() {

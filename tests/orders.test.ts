@@ -111,7 +111,7 @@ test('further pages belong to the search on the screen', async ({ app }) => {
   await page.getByRole('radio', { name: '练习场' }).tap()
   await page.locator('.layer .mask').tap({ position: { x: 180, y: 40 } })
   await expect(page.locator('.filter')).not.toHaveClass(/on/)
-  await page.mouse.wheel(0, 5000)
+  await page.evaluate(() => scrollTo(0, 99999))
   await expect(page.locator('.card')).toHaveCount(20)
 
   await page.locator('.field input').fill('练习场')

@@ -61,8 +61,8 @@ function whileShown(owner: Owner, run: (next: (ms: number, step: () => void) => 
 
 /**
  * Asks again `ms` after each answer: `done` goes to the request as its end callback. `rest`, called in its place, waits
- * until the page is shown again, as a notice of the backend does. An answer that asks for a login waits for it. Call it once, in `onLoad`; what is wanted at once the
- * page asks for itself.
+ * until the page is shown again, as a notice of the backend does. An answer that asks for a login waits for it. Call it
+ * once, in `onLoad`; what is wanted at once the page asks for itself.
  *
  *   poll(this, 3000, done => request('search/golf/game/getSpeakList', { matchCode }, this.merge, ignore, done))
  */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openHome, test } from './app'
+import { doubleTap, expect, openHome, test } from './app'
 
 const feeds = [
   'search/index/getShowData',
@@ -161,10 +161,14 @@ test.describe('a new user', () => {
 
   test('is shown around once and takes the gift', async ({ app }) => {
     const { page } = app
+    const offered = page.waitForResponse(response => response.url().endsWith('showCouponSetmeal'))
     await app.open('pages/index/index')
+    await offered
+    // One thing at a time.
+    await doubleTap(page.getByText('不再提醒'))
+    await expect(page.locator('.popup')).toBeHidden()
+    await doubleTap(page.getByText('我知道了'))
     await page.locator('.popup .close').tap()
-    await page.getByText('不再提醒').tap()
-    await page.getByText('我知道了').tap()
     await page.locator('.hotel .words').tap()
     await expect(page.locator('.hotel')).toHaveCount(0)
 

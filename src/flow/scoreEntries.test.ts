@@ -107,4 +107,11 @@ it('leaves scores that others have entered meanwhile, and says so where one was 
   expect(runtime.lastSent().data).toMatchObject({ gross: 5, pushRod: 2 })
   runtime.lastSent().answer({ code: 200 })
   expect(runtime.shown).toHaveLength(2)
+
+  // Par is also what a friend's sheet saves for whom he has entered nothing.
+  enterScore({ stat: { ...stat, hole: 2, gross: 6 }, seen: { 1: null }, words: '' }, () => false)
+  answerGame({ id: 1, userId: 3, hole2: 0, userName: '林晓' })
+  expect(runtime.lastSent().data).toMatchObject({ gross: 6 })
+  runtime.lastSent().answer({ code: 200 })
+  expect(runtime.shown).toHaveLength(2)
 })

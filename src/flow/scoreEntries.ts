@@ -184,6 +184,8 @@ function newest({ untouched = [], seen }: ScoreEntry, game: GolfRecordInfo, id: 
   if (untouched.includes(id)) return known
   const shown = seen?.[id]
   if (shown === undefined || shown === score) return strokes
+  // Who saves a hole saves par for everybody he has not looked at: that takes the place of no score that was entered.
+  if (shown === null && score === 0) return strokes
   const label = cardColumns(game).find(column => column.hole === hole)?.label ?? hole
   newer.add(`${player!.userName} Hole ${label} 已被记为${known}杆`)
   return known

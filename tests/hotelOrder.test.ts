@@ -106,9 +106,9 @@ test('what was chosen stays through other rooms, another app and lost answers', 
   await nameMyself(app)
   await expect(page.getByText('优惠券没有查到')).toBeVisible()
   await book(app).tap()
-  await expect(page.locator('.uni-modal')).toContainText('现在预订将不使用优惠券')
+  await expect(page.getByText('现在预订将不使用优惠券')).toBeVisible()
   await page.unroute('**/getCouponList')
-  await page.locator('.uni-modal').getByText('重新查询').tap()
+  await page.getByText('重新查询').tap()
   await expect(page.getByText('您还有')).toBeVisible()
 
   await option.tap()

@@ -417,7 +417,7 @@ test('who comes back from paying a hotel room goes on with the same order', asyn
   const codes: string[] = []
   for (const choice of ['', '继续支付', '再订一单']) {
     await shown(app, way.button).tap()
-    if (choice) await page.locator('.uni-modal').getByText(choice, { exact: true }).tap()
+    if (choice) await page.getByText(choice, { exact: true }).tap()
     if (choice !== '继续支付') await agree(app)
     await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
     codes.push((await device.pages()).at(-1)!.options.childOrderCode)

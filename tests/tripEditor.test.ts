@@ -134,6 +134,14 @@ test.describe('a plan that has a price', () => {
     await app.open(editor, { id: 602 })
     await title.fill('昆明三人行')
     await device.backKey()
+    await expect(page.getByText('不保存')).toBeVisible()
+    if (app.build === 'phone') {
+      // Who presses the key twice has answered nothing.
+      await device.backKey()
+      await expect(page.getByText('不保存')).toBeHidden()
+      expect(await title.inputValue()).toBe('昆明三人行')
+      await device.backKey()
+    }
     await page.getByText('保存', { exact: true }).tap()
     await expect.poll(device.route).toBe('pages/index/index')
     expect(await titleOf()).toBe('昆明三人行')

@@ -99,7 +99,7 @@
           make('div', 'uni-modal__ft', ...buttons.map((name, index) => button(kind(index), name, answer(index)))),
         ),
       )
-      put(dialog)
+      put(Object.assign(dialog, { dismiss: answer(-1) }))
     },
     sheet({ ask, title, cancel, buttons }) {
       const answer = index => () => {
@@ -109,7 +109,7 @@
       const cells = buttons.map((name, index) => button('uni-actionsheet__cell', name, answer(index + 1)))
       const heading = title && make('div', 'uni-actionsheet__title', title)
       const sheet = make('uni-actionsheet', '', heading, ...cells, button('uni-actionsheet__cell', cancel, answer(0)))
-      put(sheet)
+      put(Object.assign(sheet, { dismiss: answer(0) }))
     },
 
     connect({ id, url }) {
@@ -147,7 +147,12 @@
   const records = () => Object.entries({ ...localStorage })
   /** What people do to the phone itself, and tests. */
   window.phone = {
-    back: () => tell('back'),
+    /** What the phone itself has asked is closed by it, and the app hears nothing of the key. */
+    back() {
+      const question = [...said].findLast(({ dismiss }) => dismiss)
+      if (question) question.dismiss()
+      else tell('back')
+    },
     /** The way back of iPhones, from the left edge. */
     swipe: () => tell('swipe'),
     sleep: time => tell('sleep', { time }),

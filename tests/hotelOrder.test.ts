@@ -146,7 +146,7 @@ test('an unpaid order that holds the last room can still be paid from the form',
   await page.goBack()
   await expect(page.getByText('房间已留在您的待付款订单中')).toBeVisible()
   await page.getByText('继续支付').tap()
-  await page.locator('.uni-modal').getByText('继续支付', { exact: true }).tap()
+  await page.locator('.uni-actionsheet__cell').getByText('继续支付', { exact: true }).tap()
   await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
   await expect(page.locator('.due')).toContainText(price)
 })

@@ -181,6 +181,20 @@ const cases: Case[] = [
     asks: ['tripCard/addProduct', 1],
   },
   {
+    what: 'a place is put into a trip once',
+    async find({ open, page }) {
+      await open('packageScore/pages/homeSearch/homeSearch', {
+        chooseIndex: 1,
+        keywords: '三亚',
+        regionId: -1,
+        tcId: 603,
+      })
+      return page.getByText('加入行程').first()
+    },
+    stays: 'packageScore/pages/homeSearch/homeSearch',
+    asks: ['tripCard/addProduct', 1],
+  },
+  {
     what: 'a link opens its page once',
     async find({ open, page }) {
       await open(courses)

@@ -62,13 +62,20 @@ export function closeTopLayer(page: object) {
   return Boolean(top)
 }
 
-/** The buttons of the page are dim until what this returns is called. */
+/**
+ * The buttons of the page are dim until what this returns is called. The answer may give them another meaning ("加入"
+ * becomes "分享"), and people tap twice, or once more while they wait: none of that is for what comes.
+ */
 export function showSending() {
   const frame = topFrame()
+  const page = topPage()?.$vm
   let isSent = !frame
   if (frame) frame.sending++
+  restFromTaps(page)
   return () => {
-    if (!isSent) frame!.sending--
+    if (isSent) return
+    frame!.sending--
+    restFromTaps(page)
     isSent = true
   }
 }

@@ -71,6 +71,19 @@ describe('when the network is back', () => {
     expect([ask(), ask({ code: 200 }), ask()]).toEqual([1, 1, 1])
   })
 
+  it('what is asked for again is on its way, however often the network returns meanwhile', () => {
+    const load = () => request('search/golf/hotData', {}, ignore)
+    reloadOnline({ $: { proxy: runtime.pages[0].$vm } } as unknown as Owner, load)
+    load()
+    const sentAfter = (isAnswered: boolean) => {
+      if (isAnswered) runtime.lastSent().answer()
+      runtime.shown = []
+      returns()
+      return runtime.sent.length
+    }
+    expect([sentAfter(true), sentAfter(false), sentAfter(true)]).toEqual([2, 2, 3])
+  })
+
   it('what had failed is asked for again, once, and also when the network was not quite there yet', () => {
     vi.useFakeTimers()
     runtime.pages.push({ route: 'form', options: {}, $vm: {} })

@@ -45,7 +45,8 @@ export function reloadOnline(part: Owner, reload: () => void) {
   reloads.set(part, reload)
 }
 
-const lacksAnswers = (page: object) => [...(asked.get(page)?.values() ?? [])].includes(false)
+/** The endpoints of a page that have never answered. */
+const missingOn = (page: object) => [...(asked.get(page) ?? [])].flatMap(([path, came]) => (came ? [] : path))
 
 /** The network has returned: asks for every list and thing that has failed, and for all that incomplete pages need. */
 export function askAgain() {
@@ -56,7 +57,9 @@ export function askAgain() {
 
   const incomplete = [...reloads].flatMap(([part, reload]) => {
     const page = (part.$.$pageInstance ?? part.$).proxy
-    return page && !isGone(part) && lacksAnswers(page) ? [{ page, reload }] : []
+    return page && !isGone(part) && missingOn(page).length ? [{ page, reload }] : []
   })
+  // On a slow line the network may return once more before the answers are there.
+  for (const { page } of incomplete) for (const path of missingOn(page)) asked.get(page)!.delete(path)
   for (const { page, reload } of incomplete) answerTo(page, reload)
 }

@@ -76,8 +76,9 @@ export function drawFilm(place: Element) {
 
   // The oldest iPhones lack it.
   if ('IntersectionObserver' in window)
-    new IntersectionObserver(([{ isIntersecting }]) => {
-      inSight = isIntersecting || fills()
+    new IntersectionObserver(changes => {
+      // A busy page tells of several at once, the newest last.
+      inSight = changes[changes.length - 1].isIntersecting || fills()
       look()
     }).observe(film)
 

@@ -90,6 +90,7 @@ test('a place on the map is handed to the map app, once the position is known', 
   await app.device.outcome('map', true)
   await app.device.outcome('location', 'denied')
   await app.page.getByText('打开导航').tap()
+  await app.page.getByText('取消', { exact: true }).tap()
   await app.device.outcome('location', { latitude: 22.5, longitude: 114 })
   await app.page.getByText('打开导航').tap()
   await expect.poll(() => app.device.calls('map')).toEqual([{ service: 'map', data: place }])

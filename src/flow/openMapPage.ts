@@ -18,20 +18,23 @@ export function showOnMap({ longitude, latitude, name, address }: Place, unknown
 
 export const noPosition = () => showToast('请授权手机定位')
 
-/** Opens the map page at a place; only with the user's own position, since the way starts there. */
-export function openMapPage({ longitude, latitude, name, address }: Place) {
-  const open = () =>
+/** For what needs the user's own position, since the way starts there: leads to the settings if he has refused it. */
+export const withPosition = (found: () => void) =>
+  locate('wgs84', found, reason => {
+    if (reason === 'denied') askForPosition(() => locate('wgs84', found, noPosition))
+    else noPosition()
+  })
+
+/** Opens the map page at a place. */
+export const openMapPage = ({ longitude, latitude, name, address }: Place) =>
+  withPosition(() =>
     openPage('/pages/courtorder/map/map', {
       organizationLongitude: longitude ?? '',
       organizationLatitude: latitude ?? '',
       name: name ?? '',
       address: address ?? '',
-    })
-  locate('wgs84', open, reason => {
-    if (reason === 'denied') askForPosition(() => locate('wgs84', open, noPosition))
-    else noPosition()
-  })
-}
+    }),
+  )
 
 function askForPosition(allowed: () => void) {
   uni.showModal({

@@ -1,6 +1,7 @@
 import { addDays, today } from '../src/rules/days'
 import { samples } from '../standin/world/samples'
 import { expect, logInHere, paymentHeard, test, urlOf, type App, type Query } from './app'
+import { whenIdle } from './phone/page'
 import { queries } from './queries'
 
 const ordersTab = 'pages/order/order'
@@ -264,7 +265,7 @@ for (const way of ways) {
     const price = await yuan()
     await look(app, 'hidden', 'visible')
     // What has been asked for with one login is not taken with another.
-    await page.waitForLoadState('networkidle')
+    await whenIdle(page)
     await app.store({ token: 'ended' })
     await shown(app, way.button).evaluate(button => (button as HTMLElement).click())
     // Some forms ask the backend before they ask the user.
@@ -273,7 +274,7 @@ for (const way of ways) {
     if (!(await login.isVisible())) await agree(app)
     await logInHere(page, '13800000001')
     await expect(login).toHaveCount(0)
-    await page.waitForLoadState('networkidle')
+    await whenIdle(page)
     await expect.poll(yuan).toBe(price)
 
     await device.outcome('payment', true)

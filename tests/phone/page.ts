@@ -58,6 +58,18 @@ function lookAgain(page: Page) {
 }
 
 /**
+ * Nothing has been asked or answered for half a second. The browser's own way ends at once on a page that was idle
+ * before, and may wait for ever when frames come and go.
+ */
+export async function whenIdle(page: Page) {
+  let last = Date.now()
+  const note = () => (last = Date.now())
+  page.on('request', note).on('requestfinished', note).on('requestfailed', note)
+  while (Date.now() - last < 500) await pause(50)
+  page.off('request', note).off('requestfinished', note).off('requestfailed', note)
+}
+
+/**
  * Tests look for things on the app's top page, and what they run goes where the app has it. `more` joins the address:
  * "os=ios", "old", "keyboard".
  */
@@ -107,14 +119,7 @@ export function phoned(page: Page, more = ''): Page {
       // In its first moments a page notes what it has shown. What the test stores comes after that.
       await pause(150)
     },
-    /** Counted here, since the browser's own way may wait for ever when frames come and go. */
-    async waitForLoadState() {
-      let last = Date.now()
-      const note = () => (last = Date.now())
-      page.on('request', note).on('requestfinished', note).on('requestfailed', note)
-      while (Date.now() - last < 500) await pause(50)
-      page.off('request', note).off('requestfinished', note).off('requestfailed', note)
-    },
+    waitForLoadState: () => whenIdle(page),
     /** Phones know no such thing: the page on top opens as if by a link. */
     async reload() {
       const { route, options } = await topPage(page)

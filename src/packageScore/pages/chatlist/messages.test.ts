@@ -19,6 +19,12 @@ it('lists each message once, with the time above the first of a minute', () => {
   ])
 })
 
+it('shows what is on its way until it has come', () => {
+  const own = { ...said(-5, '2027-01-01 09:02:00'), message: '收到' }
+  expect(merged([own, one], [two])).toEqual([two, own, one])
+  expect(merged([own, one], [{ ...three, message: '收到' }])).toEqual([{ ...three, message: '收到' }, one])
+})
+
 it.each([
   { rule: 'a whole day while nothing is known', known: 0, since: 3000, asks: 86_400_000 },
   { rule: 'the usual three seconds', known: 4, since: 2900, asks: 3000 },

@@ -1,6 +1,8 @@
 import type { GameChatMessage } from '@/backend/game'
 import type { ChatRow } from '@/components/chat-room/rows'
 import { sameId, type Id } from '@/rules/ids'
+import { formatTime } from '@/rules/times'
+import { stored } from '@/stored'
 
 const day = 24 * 3600 * 1000
 
@@ -13,11 +15,25 @@ export function lookBack(known: number, since: number) {
   return since > 3000 ? since + 1000 : 3000
 }
 
-/** Both lists have the newest message first. What is known already does not come twice. */
+/** A message of the user's that is on its way: those have ids below 0. */
+export const onItsWay = (message: string): GameChatMessage => ({
+  id: -Date.now(),
+  userId: Number(stored.get('userId')),
+  headPortrait: stored.get('userHeadPortrait'),
+  message,
+  redisTime: formatTime(new Date()),
+})
+
+/**
+ * Both lists have the newest message first. What is known already does not come twice, and what was on its way gives
+ * room to the message that has come of it.
+ */
 export function merged(known: GameChatMessage[], batch: GameChatMessage[]) {
   const ids = new Set(known.map(({ id }) => String(id)))
   const fresh = batch.filter(({ id }) => !ids.has(String(id)) && ids.add(String(id)))
-  return [...fresh, ...known]
+  const hasCome = ({ userId, message }: GameChatMessage) =>
+    fresh.some(other => sameId(other.userId, userId) && other.message === message)
+  return [...fresh, ...known.filter(message => message.id > 0 || !hasCome(message))]
 }
 
 /** The time stands above the first message of each minute. */

@@ -165,11 +165,12 @@ export async function tapQuickly(button: Locator) {
 export async function fingerTap(part: Locator, ...waits: number[]) {
   await part.tap({ trial: true })
   const { x, y, width, height } = (await part.boundingBox())!
-  const { touchscreen } = part.page()
-  await touchscreen.tap(x + width / 2, y + height / 2)
+  // At the right, where a question that comes has its "yes".
+  const tap = () => part.page().touchscreen.tap(x + width * 0.8, y + height / 2)
+  await tap()
   for (const wait of waits) {
     await new Promise(done => setTimeout(done, wait))
-    await touchscreen.tap(x + width / 2, y + height / 2)
+    await tap()
   }
 }
 

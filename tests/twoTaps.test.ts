@@ -1,21 +1,10 @@
 import type { Locator } from '@playwright/test'
 import { samples } from '../standin/world/samples'
 import { addDays, today } from '../src/rules/days'
-import { expect, test, type App } from './app'
+import { doubleTap, expect, test, type App } from './app'
 import { queries } from './queries'
 
 declare const device: { push: (message: { state: string; url: string }) => void }
-
-/** Two taps of a finger on one place, whatever lies there by then. Clicks by script reach covered parts, too. */
-async function tapTwice(part: Locator) {
-  const page = part.page()
-  await part.tap({ trial: true })
-  const { x, y, width, height } = (await part.boundingBox())!
-  for (const pause of [200, 1000]) {
-    await page.touchscreen.tap(x + width * 0.8, y + height / 2)
-    await page.waitForTimeout(pause)
-  }
-}
 
 const teeTime = 'packageScore/pages/courseOrder/courseOrder'
 const deal = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
@@ -212,7 +201,9 @@ for (const { what, person, find, stays, asks, shows } of cases)
       const part = await find(app)
       const asked: string[] = []
       app.page.on('request', request => asked.push(request.url()))
-      await tapTwice(part)
+      await doubleTap(part, 200)
+      // What the second one would have done takes its time.
+      await app.page.waitForTimeout(1000)
       await expect.poll(app.device.route).toBe(stays)
       if (asks) expect(asked.filter(url => url.includes(asks[0]))).toHaveLength(asks[1])
       if (shows) await expect(shows(app)).toBeVisible()

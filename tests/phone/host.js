@@ -153,8 +153,6 @@
       if (question) question.dismiss()
       else tell('back')
     },
-    /** The way back of iPhones, from the left edge. */
-    swipe: () => tell('swipe'),
     sleep: time => tell('sleep', { time }),
     /** The storage has been changed from outside. */
     readRecords: () => tell('records', { records: records() }),

@@ -376,9 +376,6 @@
       acts.records({ records })
       entry = { path, query }
       startApp()
-      // `?push=MS:ROUTE` in the address: a notification has opened the app, which hears of it after so many ms.
-      const [, wait, route] = /[?&]push=(\d+):([^&]+)/.exec(location.search) ?? []
-      if (route) setTimeout(() => self.device.push({ state: '1', url: decodeURIComponent(route) }), Number(wait))
     },
     records({ records }) {
       kept.clear()
@@ -396,14 +393,6 @@
     },
     sleep: ({ time }) => (slept += time),
     back: () => keys.emit('backbutton'),
-    /** An iPhone closes the page by itself, then tells. */
-    swipe() {
-      const view = views.get(String(self.getCurrentPages().at(-1).$page.id))
-      if (['none', 'appback'].includes(view.style.popGesture)) return
-      view.events.emit('popGesture', { type: 'start' })
-      view.close()
-      view.events.emit('popGesture', { type: 'end', result: true })
-    },
   }
   self.onmessage = ({ data }) => acts[data.act](data)
 }

@@ -32,7 +32,7 @@ export function noteAnswer(path: string, came: boolean) {
 
 /** Asks again for a list or thing when the network returns. */
 export function askLater(load: Load) {
-  for (const [load, page] of failed) if (!isOpen(page)) failed.delete(load)
+  for (const [other, page] of failed) if (!isOpen(page)) failed.delete(other)
   failed.set(load, whoAsks())
 }
 
@@ -41,7 +41,7 @@ export function askLater(load: Load) {
  * something. Lists and things of `flow/load` do so by themselves.
  */
 export function reloadOnline(part: Owner, reload: () => void) {
-  for (const part of reloads.keys()) if (isGone(part)) reloads.delete(part)
+  for (const other of reloads.keys()) if (isGone(other)) reloads.delete(other)
   reloads.set(part, reload)
 }
 

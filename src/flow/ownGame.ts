@@ -1,6 +1,6 @@
 import type { GolfRecordInfo } from '@/backend/game'
 import type { OrderWeather } from '@/backend/weather'
-import { request, requestMasked } from '@/flow/request'
+import { logins, request, requestMasked } from '@/flow/request'
 import { showToast } from '@/globalData'
 import { sameId } from '@/rules/ids'
 import { loggedIn, stored } from '@/stored'
@@ -18,12 +18,12 @@ export function keptGame() {
   return Number(at) > Date.now() - 12 * 3600_000 && sameId(userId, stored.get('userId')) ? game : undefined
 }
 
-/** Cards load every few seconds: only news are written down. */
+/** Cards load every few seconds: only news are written down. Who has logged out has left nothing on the phone. */
 let written = ''
 
 export function keepGame(game: GolfRecordInfo) {
   const { matchCode, state, isCyz, isAddUser, isQt } = game
-  const text = JSON.stringify(game)
+  const text = logins.value + JSON.stringify(game)
   if (text === written) return
   written = text
   if (state === 1 && (isCyz || isAddUser || isQt)) {

@@ -55,7 +55,8 @@ export function appShown() {
 
 /** Scores that were entered without a line, and that no scorecard has sent since. */
 function sendKeptScores() {
-  if (!stored.get('scoreEntries')?.length) return
+  // Until the user has agreed nothing is sent, and they would wait for an answer that never comes.
+  if (needsConsent() || !stored.get('scoreEntries')?.length) return
   import('@/flow/scoreEntries').then(({ sendScores }) => sendScores()).catch(ignore)
 }
 

@@ -177,6 +177,12 @@ export async function fingerTap(part: Locator, ...waits: number[]) {
 /** What people do who are used to double taps. */
 export const doubleTap = (part: Locator, wait = 150) => fingerTap(part, wait)
 
+/** The second of two quick taps on a tick or a day counts for nothing: this one is meant. */
+export async function tapAgain(part: Locator) {
+  await new Promise(done => setTimeout(done, 500))
+  await part.tap()
+}
+
 /** Moves a finger from the middle of a part, once its page takes it. */
 export async function pull(part: Locator, dx: number, dy: number) {
   await part.tap({ trial: true })

@@ -1,5 +1,5 @@
 import { addDays, dayText, localDate, today } from '../src/rules/days'
-import { expect, test, type App } from './app'
+import { expect, tapAgain, test, type App } from './app'
 
 const detail = 'packageA/pages/hotel/detail'
 const form = 'packageA/pages/hotel/order'
@@ -20,7 +20,7 @@ test('three nights over the end of a month reach the form, at the price of the c
 
   await page.locator('.stay').tap()
   await day(app, arrival).tap()
-  await day(app, arrival).tap()
+  await tapAgain(day(app, arrival))
   await expect(page.getByText('请选择退房时间！')).toBeVisible()
   await day(app, departure).tap()
   await page.getByText('确认(入住3晚)').tap()

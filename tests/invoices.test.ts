@@ -1,5 +1,5 @@
 import { samples } from '../standin/world/samples'
-import { expect, test, type App } from './app'
+import { expect, tapAgain, test, type App } from './app'
 
 const form = 'packageOther/pages/orderKp/orderHasKpAdd'
 const detail = 'packageOther/pages/orderKp/orderHasKp'
@@ -20,7 +20,7 @@ test('one invoice over two orders, from the orders tab to its file', async ({ ap
   // Some orders have their invoice, so "all" starts without its tick: the first tap sets it, the second takes all off.
   const all = page.getByRole('checkbox').filter({ hasText: '全选' })
   await all.tap()
-  await all.tap()
+  await tapAgain(all)
   await expect(page.getByText('已选 0 个订单')).toBeVisible()
   await card(app, hotel).getByRole('checkbox').tap()
   await card(app, lesson).getByRole('checkbox').tap()

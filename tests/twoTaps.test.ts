@@ -80,6 +80,40 @@ const cases: Case[] = [
     shows: ({ page }) => page.locator('.player', { hasText: '周启明' }),
   },
   {
+    what: 'one ticket is chosen for a tee time',
+    async find(app) {
+      const { page } = app
+      await chooseEight(app)
+      await confirm(app).tap()
+      await page.getByText('使用券').first().tap()
+      return page.locator('.coupon').last()
+    },
+    stays: teeTime,
+    shows: ({ page }) => page.locator('.summary', { hasText: /已选：\s*住店礼遇打球券\s*1张\D*-￥20\s*总共优惠/ }),
+  },
+  {
+    what: 'one friend is invited to a package, and pays for himself',
+    async find({ open, page, device }) {
+      await open(deal, { id: 1 })
+      await expect(page.locator('.totals')).toContainText('1130')
+      await device.outcome('share', true)
+      return page.getByText('邀请多位球友AA制')
+    },
+    stays: deal,
+    shows: ({ page }) => page.locator('body', { hasText: /购买数量\s*2[^]*合计：?\s*￥?\s*1130/ }),
+  },
+  {
+    what: 'a stay ends on a day, where no other begins',
+    async find({ open, page }) {
+      await open('packageA/pages/hotel/detail', { id: 1 })
+      await page.locator('.stay').tap()
+      await page.getByLabel(addDays(today(), 9)).tap()
+      return page.getByLabel(addDays(today(), 11))
+    },
+    stays: 'packageA/pages/hotel/detail',
+    shows: ({ page }) => page.getByText('确认(入住2晚)'),
+  },
+  {
     what: 'a room keeps its terms when a coupon is chosen',
     async find({ open, page }) {
       await open(hotel, queries[hotel][0])

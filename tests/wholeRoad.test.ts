@@ -1,4 +1,4 @@
-import { expect, openHome, test, type App } from './app'
+import { expect, openHome, tapAgain, test, type App } from './app'
 
 const button = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last()
 const player = ({ page }: App, name: string) => page.locator('.player', { hasText: name })
@@ -63,7 +63,7 @@ test('the same money on every screen, from the home page to a refunded share and
   await expect(card(app, '07:00').first()).toContainText('¥2320')
   const all = page.getByRole('checkbox').filter({ hasText: '全选' })
   await all.tap()
-  await all.tap()
+  await tapAgain(all)
   await card(app, '¥2040').getByRole('checkbox').tap()
   await expect(page.getByText('预计金额共: ¥2040.00')).toBeVisible()
   await page.getByText('申请开票').tap()

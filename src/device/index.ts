@@ -1,4 +1,5 @@
 import { asAnswer, hasGoneOn } from '@/flow/pages'
+import { restFromTaps } from '@/flow/taps'
 import type { DevicePort } from './port'
 // #ifdef APP-PLUS
 import { native } from './native'
@@ -22,19 +23,33 @@ export const locate = slow(device.locate)
 export const upload = slow(device.upload)
 export const download = slow(device.download)
 
-// Both cover the app, which is no help to somebody who has gone on.
+/** Covers the app a moment after the tap: until then a second tap would open it twice. */
+const covering = <Values extends unknown[]>(call: (...values: Values) => void) =>
+  ((...values) => {
+    restFromTaps()
+    call(...values)
+  }) as typeof call
+export const shareCard = covering(device.shareCard)
+export const launchMiniProgram = covering(device.launchMiniProgram)
+export const openVideoChannel = covering(device.openVideoChannel)
+export const choosePlace = covering(device.choosePlace)
+export const choosePictures = covering(device.choosePictures)
+export const chooseVideo = covering(device.chooseVideo)
+export const previewPictures = covering(device.previewPictures)
+export const call = covering(device.call)
+const openMap = covering(device.openPlace)
+const showDocument = covering(device.openDocument)
+
+// Both are no help to somebody who has gone on.
 export const openPlace: DevicePort['openPlace'] = place => {
-  if (!hasGoneOn()) device.openPlace(place)
+  if (!hasGoneOn()) openMap(place)
 }
 export const openDocument: DevicePort['openDocument'] = (path, opened, failed) =>
-  hasGoneOn() ? failed('cancel', 'left before it came') : device.openDocument(path, opened, failed)
+  hasGoneOn() ? failed('cancel', 'left before it came') : showDocument(path, opened, failed)
 
 export const {
   pay,
   appInstalled,
-  shareCard,
-  launchMiniProgram,
-  openVideoChannel,
   askForMessages,
   pushClientId,
   onPushMessage,
@@ -51,14 +66,9 @@ export const {
   asksConsent,
   consented,
   closeApp,
-  choosePlace,
   allowLocation,
   openAppSettings,
   askPermission,
-  call,
-  choosePictures,
-  chooseVideo,
-  previewPictures,
   savePicture,
   copyText,
   prepareEditor,

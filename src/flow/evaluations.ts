@@ -6,19 +6,20 @@ import { isFilm } from '@/rules/webAddress'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'
 import { whenOk } from './answers'
-import { quietlyOnce } from './onlyOnce'
+import { turnAtOnce } from './mark'
 import { routeText } from './openPage'
 
-/** Likes an evaluation or takes the like back; the record changes when the backend has said yes. */
+/** Likes an evaluation or takes the like back. */
 export function likeEvaluation(owner: object, item: EquipEvaluation, changed?: () => void) {
   const likeNum = Number(item.isLike) > 0 ? 1 : 0
-  const liked = whenOk(() => {
-    item.isLike = 1 - likeNum
-    item.likeNum = (Number(item.likeNum) || 0) + (likeNum ? -1 : 1)
+  const turn = () => {
+    const isLiked = Number(item.isLike) > 0
+    item.isLike = isLiked ? 0 : 1
+    item.likeNum = (Number(item.likeNum) || 0) + (isLiked ? -1 : 1)
     changed?.()
-  })
-  quietlyOnce(owner, `like ${item.id}`, done =>
-    request('user/equip/updateEvaluationLikeNum', { id: item.id, likeNum }, liked, showToast, done),
+  }
+  turnAtOnce(owner, `like ${item.id}`, turn, (agreed, end) =>
+    request('user/equip/updateEvaluationLikeNum', { id: item.id, likeNum }, whenOk(agreed), showToast, end),
   )
 }
 

@@ -14,20 +14,46 @@ export const orLogin = (done: () => void) => (code?: number) => {
   if (code === 600 && !loggedIn() && !hasGoneOn()) openLogin(true)
 }
 
-/** Marks or follows something, or lets it go again where it `isMarked`. `changed` hears what holds then, in words too. */
+/**
+ * Hearts and likes turn with the tap, also on a bad line, and back when nothing has come of it. `turn` shows the other
+ * state; `send` asks the backend, and calls the first function when it agrees, the second one in any case.
+ */
+export function turnAtOnce(
+  owner: object,
+  kind: string,
+  turn: () => void,
+  send: (agreed: () => void, end: (code?: number) => void) => void,
+) {
+  quietlyOnce(owner, kind, done => {
+    let isAgreed = false
+    turn()
+    const end = (code?: number) => {
+      if (!isAgreed) turn()
+      orLogin(done)(code)
+    }
+    send(() => void (isAgreed = true), end)
+  })
+}
+
+/**
+ * Marks or follows something, or lets it go again where it `isMarked`. `turned` shows what holds now; `told` hears once
+ * the backend has it, and in which words.
+ */
 export function toggleMark(
   owner: object,
   [type, id, isMarked]: [CollectType, Id | null | undefined, unknown],
-  changed: (isMarked: 0 | 1, words: string | null) => void,
+  turned: (isMarked: 0 | 1) => void,
+  told?: (words: string | null) => void,
 ) {
   const wasMarked = Number(isMarked) > 0
-  quietlyOnce(owner, `mark ${type} ${id}`, done =>
-    request(
-      wasMarked ? 'user/centre/deleteCollect' : 'user/centre/addCollect',
-      { collectId: id ?? '', type },
-      whenOk(words => changed(wasMarked ? 0 : 1, words)),
-      showToast,
-      orLogin(done),
-    ),
-  )
+  let now: 0 | 1 = wasMarked ? 1 : 0
+  const turn = () => turned((now = now ? 0 : 1))
+  turnAtOnce(owner, `mark ${type} ${id}`, turn, (agreed, end) => {
+    const answered = whenOk<string | null>(words => {
+      agreed()
+      told?.(words)
+    })
+    const path = wasMarked ? 'user/centre/deleteCollect' : 'user/centre/addCollect'
+    request(path, { collectId: id ?? '', type }, answered, showToast, end)
+  })
 }

@@ -1,8 +1,7 @@
 import type { CollegeArticle, CollegeClass } from '@/backend/college'
 import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
-import { orLogin } from '@/flow/mark'
-import { quietlyOnce } from '@/flow/onlyOnce'
+import { turnAtOnce } from '@/flow/mark'
 import { loadSingle, type Single } from '@/flow/load'
 import { openPage, routeText } from '@/flow/openPage'
 import type { Address } from '@/routes'
@@ -25,12 +24,12 @@ export function openClass({ id, type }: Pick<CollegeClass, 'id' | 'type'>) {
 /** Likes what a college has published, or takes that back. */
 export function toggleLike(owner: object, item: CollegeArticle) {
   const path = item.isLike ? 'search/college/deleteArticleLike' : 'search/college/addArticleLike'
-  const changed = () => {
+  const turn = () => {
     item.likeNum = Math.max(0, Number(item.likeNum ?? 0) + (item.isLike ? -1 : 1))
     item.isLike = !item.isLike
   }
-  quietlyOnce(owner, `like ${item.id}`, done =>
-    request(path, { id: item.id }, whenOk(changed), showToast, orLogin(done)),
+  turnAtOnce(owner, `like ${item.id}`, turn, (agreed, end) =>
+    request(path, { id: item.id }, whenOk(agreed), showToast, end),
   )
 }
 

@@ -218,6 +218,15 @@ const cases: Case[] = [
     asks: ['tripCard/addProduct', 1],
   },
   {
+    what: 'an article stays liked',
+    async find({ open, page }) {
+      await open('packageCollege/pages/article/detail/index', { id: 24 })
+      return page.getByText('78', { exact: true })
+    },
+    stays: 'packageCollege/pages/article/detail/index',
+    shows: ({ page }) => page.getByText('79', { exact: true }),
+  },
+  {
     what: 'a link opens its page once',
     async find({ open, page }) {
       await open(courses)

@@ -7,6 +7,7 @@ import { whenOk } from './answers'
 import { openLogin } from './frame'
 import { quietlyOnce } from './onlyOnce'
 import { hasGoneOn } from './pages'
+import { restFromTaps } from './taps'
 
 /** The end callback of what only a user can do: a visitor gets the login sheet. Users whose session has ended have it. */
 export const orLogin = (done: () => void) => (code?: number) => {
@@ -27,6 +28,8 @@ export function turnAtOnce(
   quietlyOnce(owner, kind, done => {
     let isAgreed = false
     turn()
+    // The second of two taps would turn it back.
+    restFromTaps()
     const end = (code?: number) => {
       if (!isAgreed) turn()
       orLogin(done)(code)

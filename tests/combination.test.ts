@@ -1,5 +1,5 @@
 import { samples } from '../standin/world/samples'
-import { asUser, expect, logInHere, otherPhone, paymentHeard, test, type App } from './app'
+import { asUser, expect, logInHere, otherPhone, paymentHeard, tapAgain, test, type App } from './app'
 
 const form = 'packageOther/pages/wraps/userForm/index'
 const payment = 'packageOther/pages/payment/payment'
@@ -147,7 +147,7 @@ test('only the newest price counts, and none is booked that has not been checked
     const answer = await route.fetch()
     if (answers === 'late') {
       answers = 'all'
-      await new Promise(done => setTimeout(done, 800))
+      await new Promise(done => setTimeout(done, 1200))
       const body = await answer.json()
       return route.fulfill({ json: { ...body, data: { ...body.data, allMyPrice: 9999 } } })
     }
@@ -161,7 +161,7 @@ test('only the newest price counts, and none is booked that has not been checked
   const pay = player(app, '林晓').getByText('代付')
   answers = 'late'
   await pay.tap()
-  await pay.tap()
+  await tapAgain(pay)
   await page.waitForTimeout(1000)
   await expect(amount(app)).toHaveText(own)
 

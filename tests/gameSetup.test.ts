@@ -1,7 +1,7 @@
 import type { Route } from '@playwright/test'
 import type { GameOrder, GameSetup, GolfRecordInfo } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, logInHere, test, type App } from './app'
+import { asUser, expect, logInHere, tapAgain, test, type App } from './app'
 
 const setupPage = 'packageScore/pages/addGame2/addGame2'
 const card = 'packageScore/pages/gameDetail2/gameDetail2'
@@ -78,7 +78,8 @@ test('a game in progress keeps its start, its nines and its order when a player 
   await ask('search/golf/pk/getGolfPkSave', { matchCode, holesOrder })
   const before = (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data
   // The front nine tapped off and on again: all scores stay with their holes.
-  for (const other of [false, true]) await page.getByRole('checkbox', { name: 'A场', checked: !other }).tap()
+  await page.getByRole('checkbox', { name: 'A场', checked: true }).tap()
+  await tapAgain(page.getByRole('checkbox', { name: 'A场', checked: false }))
   await page.getByRole('button', { name: '删除何静' }).tap()
   await page.getByText('移出', { exact: true }).tap()
   await page.getByText('保存设定').tap()

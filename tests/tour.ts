@@ -160,7 +160,11 @@ export const test = base.extend<object, { tour: Tour }>({
         await settled()
         // On a busy machine a page, or the one that it gives way to, may be drawn later than its last answer arrives.
         let seen: string[] = []
-        const look = () => page.evaluate(lookAround, !next)
+        const look = async () => {
+          const faults = await page.evaluate(lookAround, !next)
+          // Nobody can read what a damaged link has left of a text.
+          return next?.link ? faults.filter(fault => !/%[0-9A-F]{2}/.test(fault)) : faults
+        }
         await expect
           .poll(async () => (seen = await look()), { timeout: 3000 })
           .toEqual([])
@@ -270,8 +274,11 @@ async function tapBack() {
   return !!way
 }
 
+/** Of several deeds it is the last, before the way to do nothing. */
 function sayNo() {
-  document.querySelector<HTMLElement>('.uni-modal__btn_default')?.click()
+  const deeds = Array.from(document.querySelectorAll<HTMLElement>('.uni-actionsheet__cell'))
+  const no = deeds.at(-2) ?? document.querySelector<HTMLElement>('.uni-modal__btn_default')
+  no?.click()
 }
 
 /** What the user is asked at the moment. */

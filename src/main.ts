@@ -7,6 +7,17 @@ import { setData } from './flow/setData'
 import { $lang, $phrase, startLocale } from './locale'
 import { $picture } from './settings'
 
+const steady = { _: 1 }
+/**
+ * By `_: 1` Vue knows that a part's slots are always built alike: it draws only what changes in them, and forgets where the
+ * rest is. When a part lies in a slot of something in a `v-for`, or that has a slot with a `v-if`, the phone's runtime takes
+ * the mark off later, looks for the rest, and throws. So the mark shows through from below. In browsers each `view` draws
+ * all that lies in it.
+ */
+function keepPlaces({ slots }: { slots: { _?: unknown } }) {
+  if (slots._ === 1) Object.setPrototypeOf(slots, steady)
+}
+
 export function createApp() {
   const app = createSSRApp(App)
   const ownPicture = (path: string) => fresh($picture(path))
@@ -17,6 +28,7 @@ export function createApp() {
       const { $ } = this as Owner
       if ($.$pageInstance === $) $.inheritAttrs = false
       // #ifdef APP-PLUS
+      keepPlaces($)
       decodeQuery(($.attrs as { __pageQuery?: PageQuery }).__pageQuery)
       // #endif
     },

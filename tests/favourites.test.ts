@@ -1,4 +1,4 @@
-import { asUser, expect, test } from './app'
+import { asUser, doubleTap, expect, test } from './app'
 
 const list = 'packageOther/pages/user/collect/index'
 
@@ -12,7 +12,7 @@ test('a course is marked, found among the favourites, and let go again', async (
   // The guided tour of the course page has been seen.
   await app.store({ golfAroudTip: true })
   await app.open('packageGolf/pages/Courselist/Coursedetail/Coursedetail', { id: 1 })
-  await page.getByLabel('收藏', { exact: true }).tap()
+  await doubleTap(page.getByLabel('收藏', { exact: true }), 250)
   await expect(page.getByText('收藏成功')).toBeVisible()
   await expect(page.getByLabel('取消收藏')).toBeVisible()
 

@@ -1,6 +1,7 @@
 import { request } from '@/flow/request'
 import { ignore, whenAll, whenOk } from '@/flow/answers'
 import { showToast } from '@/globalData'
+import { $lang } from '@/locale'
 import type { Id } from '@/rules/ids'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'
@@ -20,6 +21,8 @@ export function inviteCard(landing: InviteLanding, groupName = '', picture = 'ho
 /** Lets users join a group. `then` runs after the last answer, refused ones have been shown by then. */
 export function addMembers(groupId: number | string, ids: Id[], then: () => void) {
   const answered = whenAll(ids.length, then)
+  // They stand in the list only after two answers.
+  showToast($lang('添加中'))
   for (const userId of ids) {
     request('user/centre/addUserGroupMember', { groupId, userId: Number(userId) }, whenOk(ignore), showToast, answered)
   }

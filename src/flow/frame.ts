@@ -121,8 +121,6 @@ type ShareHook = (this: OpenedPage['$vm'], about?: unknown) => Page.CustomShareC
 export function sharePage(about?: unknown) {
   const page = topPage()
   if (!page) return
-  // WeChat takes a moment to come.
-  restFromTaps()
   const { onShareAppMessage } = page.$vm.$options as { onShareAppMessage?: ShareHook | ShareHook[] }
   const card = [onShareAppMessage].flat()[0]?.call(page.$vm, about) ?? plainCard(page)
   shareMiniProgram(card.imageUrl ?? '', card.title ?? '', card.path ?? '')

@@ -71,6 +71,11 @@ test('a refused payment tells why and can be tried again', async ({ app }) => {
   await app.open(ordersTab)
   await device.outcome('payment', true)
   await card(app, stay).getByText('立即支付').tap()
+  // Without a line the next tap is for paying, not for the orders.
+  await page.route('**/createqccode', route => route.abort(), { times: 1 })
+  await page.getByText('确认支付').tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(page.getByText('查看订单')).toHaveCount(0)
   await page.route('**/createqccode', route => route.fulfill({ json: { code: 500, msg: '支付通道维护中' } }), {
     times: 1,
   })

@@ -27,8 +27,8 @@ export interface PayOutcome {
   paid: () => void
   /** The payment app came back without a payment: the user left it, or it broke. Without this, that leads to the orders. */
   failed?: () => void
-  /** The backend made no payment of it, or did not answer. */
-  refused?: (reason: string) => void
+  /** The backend made no payment of it, or did not answer. `isOffline`: no payment has begun, and the next tap may do. */
+  refused?: (reason: string, isOffline?: boolean) => void
 }
 
 export interface PayOptions {
@@ -59,9 +59,9 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     if (isHere()) outcome.paid()
     else showToast(isFree(options.amount) ? '下单成功' : '支付成功', 2000)
   }
-  const refused = (reason: string) => {
+  const refused = (reason: string, isOffline?: boolean) => {
     if (!isHere()) return
-    if (outcome.refused) outcome.refused(reason)
+    if (outcome.refused) outcome.refused(reason, isOffline)
     else showToast(reason, 2000)
   }
   const toOrders = () => openPage('/pages/order/order')
@@ -127,7 +127,7 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
         if (earlier) payAgain(earlier, () => openApp(orderInfo), free)
         else openApp(orderInfo)
       },
-      refused,
+      reason => refused(reason, true),
       () => {
         if (!isGoingOn) free()
       },

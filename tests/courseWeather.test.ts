@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, tapAgain, test } from './app'
 
 const board = 'packageA/pages/orderWeather/orderWeather'
 const followed = 'packageA/pages/golfWeatherCare/golfWeatherCare'
@@ -38,7 +38,7 @@ test('a course is followed with two of its nines, found on the board and let go 
   await nine('C场').tap()
   await confirm.tap()
   await expect(page.getByText('请选择两个球局')).toBeVisible()
-  await nine('C场').tap()
+  await tapAgain(nine('C场'))
   await expect(page.getByText('已选 前9:D场 后9:C场')).toBeVisible()
   await confirm.tap()
 

@@ -60,7 +60,7 @@ describe('when the network is back', () => {
 
   it('a page of plain requests loads again where something is missing, but not after a refresh that failed', () => {
     const reload = vi.fn()
-    reloadOnline({ $: { proxy: runtime.pages[0].$vm } } as unknown as Owner, reload)
+    reloadOnline({ $: { root: { proxy: runtime.pages[0].$vm } } } as unknown as Owner, reload)
     const ask = (answer?: object) => {
       request('search/golf/examineState', {}, ignore)
       runtime.lastSent().answer(answer)
@@ -73,7 +73,7 @@ describe('when the network is back', () => {
 
   it('what is asked for again is on its way, however often the network returns meanwhile', () => {
     const load = () => request('search/golf/hotData', {}, ignore)
-    reloadOnline({ $: { proxy: runtime.pages[0].$vm } } as unknown as Owner, load)
+    reloadOnline({ $: { root: { proxy: runtime.pages[0].$vm } } } as unknown as Owner, load)
     load()
     const sentAfter = (isAnswered: boolean) => {
       if (isAnswered) runtime.lastSent().answer()

@@ -56,7 +56,7 @@ export function askAgain() {
   for (const [load, page] of lost) if (isOpen(page) && load.failed === 'network') answerTo(page, () => load.again?.())
 
   const incomplete = [...reloads].flatMap(([part, reload]) => {
-    const page = (part.$.$pageInstance ?? part.$).proxy
+    const page = (part.$.$pageInstance ?? part.$.root).proxy
     return page && !isGone(part) && missingOn(page).length ? [{ page, reload }] : []
   })
   // On a slow line the network may return once more before the answers are there.

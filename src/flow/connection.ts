@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { Load } from './load'
-import { answerTo, isGone, whoAsks, type Owner } from './pages'
+import { answerTo, isGone, pageOf, whoAsks, type Owner } from './pages'
 
 /** How often the network has returned. */
 const returns = ref(0)
@@ -56,7 +56,7 @@ export function askAgain() {
   for (const [load, page] of lost) if (isOpen(page) && load.failed === 'network') answerTo(page, () => load.again?.())
 
   const incomplete = [...reloads].flatMap(([part, reload]) => {
-    const page = (part.$.$pageInstance ?? part.$.root).proxy
+    const page = pageOf(part.$).proxy
     return page && !isGone(part) && missingOn(page).length ? [{ page, reload }] : []
   })
   // On a slow line the network may return once more before the answers are there.

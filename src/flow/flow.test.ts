@@ -311,8 +311,9 @@ it('starts one of a kind until it is done, and again after an error', () => {
 describe('timers', () => {
   // Only what the timers read of a page.
   function openPage(isUnmounted = false) {
-    const page = { $: { isUnmounted, proxy: {} } }
+    const page = { $: { isUnmounted, proxy: {}, root: {} } }
     page.$.proxy = page
+    page.$.root = page.$
     runtime.pages.push({ route: 'a', options: {}, $vm: page })
     return page as unknown as ComponentPublicInstance
   }

@@ -3,8 +3,8 @@ import { shareMiniProgram } from '@/flow/miniProgram'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
 import { routeText } from './openPage'
-import { topPage, type OpenedPage } from './pages'
-import { pageOf, restFromTaps } from './taps'
+import { pageOf, topPage, type OpenedPage } from './pages'
+import { restFromTaps } from './taps'
 
 /** What `app-page` can show over its page, from wherever it is asked for. */
 export interface Frame {
@@ -31,10 +31,11 @@ const layers = shallowRef<{ owner: ComponentInternalInstance; close: () => void 
  */
 export function closedByBack(isShown: () => boolean, close: () => void) {
   const layer = { owner: getCurrentInstance()!, close }
+  const page = pageOf(layer.owner).proxy!
   const leave = () => {
     if (!layers.value.includes(layer)) return
     layers.value = layers.value.filter(other => other !== layer)
-    restFromTaps(pageOf(layer.owner))
+    restFromTaps(page)
   }
   watch(
     isShown,
@@ -42,7 +43,7 @@ export function closedByBack(isShown: () => boolean, close: () => void) {
       leave()
       if (!shown) return
       layers.value = [...layers.value, layer]
-      restFromTaps(pageOf(layer.owner))
+      restFromTaps(page)
     },
     { immediate: true },
   )

@@ -1,4 +1,3 @@
-import type { ComponentInternalInstance } from 'vue'
 import { tabs } from './openPage'
 import { topPage } from './pages'
 
@@ -8,12 +7,6 @@ interface Rest {
 }
 const rests = new WeakMap<object, Rest>()
 export const addRest = (page: object, rest: Rest) => rests.set(page, rest)
-
-/** The page that a part stands on. */
-export function pageOf(part: ComponentInternalInstance | null): object | undefined {
-  if (!part) return undefined
-  return rests.has(part.proxy!) ? part.proxy! : pageOf(part.parent)
-}
 
 /** So long after a tap a finger may tap once more, and mean what was there before. */
 export const secondTap = 400

@@ -2,7 +2,7 @@ import { onHide, onShow } from '@dcloudio/uni-app'
 import { watch } from 'vue'
 import { logins } from '@/flow/request'
 import { twoDigits } from '@/rules/days'
-import { isGone, topPage, type Owner } from './pages'
+import { isGone, pageOf, topPage, type Owner } from './pages'
 
 /**
  * Timers of a page or component. They rest while the page is covered or the app is in the background, go on when it is
@@ -41,7 +41,7 @@ function timersOf(page: Owner['$']): PageTimers {
 function whileShown(owner: Owner, run: (next: (ms: number, step: () => void) => void, stop: () => void) => void) {
   // An answer may come after its page has gone.
   if (isGone(owner)) return () => {}
-  const page = timersOf(owner.$.$pageInstance ?? owner.$)
+  const page = timersOf(pageOf(owner.$))
   let due: ReturnType<typeof setTimeout> | undefined
   const rest = () => clearTimeout(due)
   const stop = () => {

@@ -7,7 +7,7 @@ import { estimate } from '@/rules/setMeal/price'
 import { settings } from '@/settings'
 import { loggedIn, stored } from '@/stored'
 import { ignore, newest, whenOk } from './answers'
-import { topPage, type Owner } from './pages'
+import { pageOf, topPage, type Owner } from './pages'
 
 const amounts = reactive({ userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: 0 })
 
@@ -51,7 +51,7 @@ const pages = new WeakSet<object>()
 function loaded() {
   readKept()
   const part = getCurrentInstance() as Owner['$'] | null
-  const page = part ? (part.$pageInstance ?? part.root) : (topPage()?.$vm as Partial<Owner> | undefined)?.$
+  const page = part ? pageOf(part) : (topPage()?.$vm as Partial<Owner> | undefined)?.$
   if (page && !pages.has(page)) {
     pages.add(page)
     onShow(load, page)

@@ -103,6 +103,20 @@ test('a bundle is booked for three, a friend joins by link, and the payment is w
   await expect(page.locator('.card', { hasText: '三亚椰风湾 3天2晚含2场球' }).first()).toContainText('待确认')
 })
 
+test('who goes back from a planned journey is asked before it is lost', async ({ app }) => {
+  const { page, device } = app
+  const isAsked = page.getByText('放弃已填写的内容？')
+  await planPackage(app)
+  await page.getByLabel('返回').last().tap()
+  await page.getByText('继续填写').tap()
+  await expect(isAsked).toBeHidden()
+  await expect(page.getByText('选择球场')).toHaveCount(0)
+  expect(await device.route()).toBe(form)
+  await page.getByLabel('返回').last().tap()
+  await page.getByText('放弃', { exact: true }).tap()
+  await expect.poll(device.route).toBe('packageA/pages/setmealBooking/setmealBooking')
+})
+
 test('an order for two whose payment was left stays one order and costs the same by every way back', async ({
   app,
 }) => {

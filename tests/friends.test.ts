@@ -70,6 +70,8 @@ test('friends from three lists are picked for a tee time, each once', async ({ a
   await expect(pick('何静')).toHaveCount(2)
   await pick('周启明(老周)').last().tap()
   await page.getByText('历史同组').tap()
+  // Phones draw the other list a moment later.
+  await expect(pick('何静')).toHaveCount(1)
   await expect(pick('何静')).toBeChecked()
   await pick('苏婉清').tap()
   await confirm(app)

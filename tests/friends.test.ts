@@ -135,7 +135,7 @@ test.describe('with a keyboard that covers a part of the page', () => {
     await page.getByText('创建群组').tap()
     const name = page.getByLabel('群组名称').locator('input')
     await name.tap()
-    await name.pressSequentially('周三下午场', { delay: 30 })
+    await name.fill('周三下午场')
     // Not below the keyboard.
     await page.getByText('完成', { exact: true }).tap()
     await page.locator('.group', { hasText: '周三下午场(1人)' }).getByText('展开').tap()

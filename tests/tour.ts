@@ -266,7 +266,7 @@ async function findCovered() {
 
 /** Taps the way back once the page takes taps; false where there is none. */
 async function tapBack() {
-  const shields = () => Array.from(document.querySelectorAll<HTMLElement>('.app-page > .shield'))
+  const shields = () => Array.from(document.querySelectorAll<HTMLElement>('.app-page > .tap-shield'))
   while (shields().some(({ offsetHeight }) => offsetHeight)) await new Promise(done => setTimeout(done, 40))
   // Sheets have one, too.
   const way = Array.from(document.querySelectorAll<HTMLElement>('.head-bar [aria-label="返回"]')).at(-1)
@@ -294,7 +294,7 @@ async function tapParts({ most, main }: { most: number; main?: number }) {
   /** While something comes or goes, or is about to be asked, a page takes no taps. */
   const rested = async () => {
     do await wait()
-    while (all('.app-page > .shield').some(isDrawn))
+    while (all('.app-page > .tap-shield').some(isDrawn))
   }
   for (const field of main === undefined ? [] : (all('#app :is(input, textarea)') as HTMLInputElement[])) {
     if (field.value || !field.offsetHeight) continue

@@ -1,6 +1,7 @@
 import { upload as send } from '@/device'
 import { globalData, showToast } from '@/globalData'
 import { stored } from '@/stored'
+import { cover } from './mask'
 import { readJson } from './openPage'
 
 /** The answer of the file server. The spelling is its own. */
@@ -50,4 +51,18 @@ export function upload(
     },
     onProgress,
   )
+}
+
+/** One picture that the user waits for: a mask says that it is on its way. */
+export function uploadMasked(path: string, use: (url: string) => void, form?: Record<string, string>) {
+  const uncover = cover('上传中')
+  const arrived = (url: string) => {
+    uncover()
+    use(url)
+  }
+  const failed = (message: string) => {
+    uncover()
+    showToast(message)
+  }
+  upload('user', path, arrived, failed, undefined, form)
 }

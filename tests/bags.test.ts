@@ -1,4 +1,4 @@
-import { expect, test, type App } from './app'
+import { doubleTap, expect, test, type App } from './app'
 
 const home = 'packageScore/pages/guardian/home/index'
 
@@ -24,7 +24,7 @@ test('a new bag gets fourteen clubs, whatever types they are of, and its ring is
   }
   for (const [type, codes] of Object.entries({ ...clubs, 混合杆: ['4h'] })) {
     await sheet.getByRole('tab', { name: type, exact: true }).tap()
-    for (const code of codes) await sheet.getByText(code, { exact: true }).tap()
+    for (const code of codes) await doubleTap(sheet.getByText(code, { exact: true }))
   }
   await sheet.getByText('配置到我的球包').tap()
   await expect(bag).toContainText('14/14')
@@ -37,7 +37,7 @@ test('a new bag gets fourteen clubs, whatever types they are of, and its ring is
   await expect(page.getByLabel('添加球杆')).toHaveCount(0)
 
   // What is taken out there, the list of bags knows.
-  await page.getByLabel('删除球杆').tap()
+  await doubleTap(page.getByLabel('删除球杆'))
   await page.getByLabel('删除', { exact: true }).first().tap()
   await page.getByText('确定删除').tap()
   await expect(page.getByText('我的球杆共 13 支')).toBeVisible()

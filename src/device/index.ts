@@ -73,6 +73,7 @@ export const {
   copyText,
   prepareEditor,
   allowZoom,
+  allowSwipeBack,
   onKeyboardHeight,
   vibrate,
   playAudio,

@@ -48,6 +48,10 @@ function notificationSettings() {
   return page
 }
 
+/** The web view that draws a page; none when the page has gone. */
+const viewOf = (page: object) =>
+  (page as { $getAppWebview?: () => PlusWebviewWebviewObject | undefined }).$getAppWebview?.()
+
 interface PermissionAnswer {
   granted: string[]
   /** Refused for good: Android does not ask again. */
@@ -277,9 +281,11 @@ export const native: DevicePort = {
 
   prepareEditor: ready => ready(),
   allowZoom(page) {
-    // The web address has a view of its own inside that of the page, none when the page has gone.
-    const { $getAppWebview } = page as { $getAppWebview?: () => PlusWebviewWebviewObject | undefined }
-    $getAppWebview?.()?.children()[0]?.setStyle({ scalable: true })
+    // The web address has a view of its own inside that of the page.
+    viewOf(page)?.children()[0]?.setStyle({ scalable: true })
+  },
+  allowSwipeBack(page, allowed) {
+    viewOf(page)?.setStyle({ popGesture: allowed ? 'close' : 'none' })
   },
   onKeyboardHeight(listener) {
     const changed = ({ height }: { height: number }) => listener(height)

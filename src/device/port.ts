@@ -122,6 +122,8 @@ export interface DevicePort {
   prepareEditor(ready: () => void, failed: Failed): void
   /** Lets the user zoom the web address that a page shows. */
   allowZoom(page: object): void
+  /** iPhones close a page by a swipe from its edge, and ask nobody. */
+  allowSwipeBack(page: object, allowed: boolean): void
   /** Returns the function that ends listening. */
   onKeyboardHeight(listener: (height: number) => void): () => void
   vibrate(): void

@@ -153,6 +153,7 @@ export const web: DevicePort = {
       () => failed('fail', '网络错误'),
     ),
   allowZoom: () => {},
+  allowSwipeBack: () => {},
   onKeyboardHeight(listener) {
     const view = window.visualViewport
     const measure = () => {

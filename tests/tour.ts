@@ -94,12 +94,15 @@ export const test = base.extend<object, { tour: Tour }>({
         // From tabs it leads out of the app.
         if (byKey && !before.includes(',')) return []
         const isLeft = async () => String(await stack()) !== before
+        // What a tap has finished may lead on a moment later.
+        if (byKey) await page.evaluate(() => void (device.stays = true))
         // The key closes what lies on top first.
         for (let presses = 0; byKey && presses < 5; presses++) {
           await page.evaluate(() => device.backKey())
           if (await changed(isLeft, 800))
             return (await stack()).join() === elsewhere ? [] : [`the key leads to ${await stack()}`]
         }
+        await page.evaluate(() => void (device.stays = false))
         // Who has changed something is asked whether to save it.
         const isLeftUnsaved = async () => {
           await page.evaluate(sayNo)

@@ -98,10 +98,10 @@ const readable: { [K in keyof StoredRecords]?: (value: unknown) => boolean } = {
   draftForm: isRecord,
 }
 
-/** Synchronous storage; a missing key reads as the empty text. */
+/** Synchronous storage; a missing key reads as the empty text, and so does null, which older versions have kept. */
 export const stored = {
   get: <K extends keyof StoredRecords>(key: K): StoredRecords[K] | '' => {
-    const value = uni.getStorageSync(key)
+    const value = uni.getStorageSync(key) ?? ''
     return readable[key]?.(value) === false ? '' : value
   },
   set: <K extends keyof StoredRecords>(key: K, value: StoredRecords[K]) => uni.setStorageSync(key, value),

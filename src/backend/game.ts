@@ -8,6 +8,7 @@ export interface ParSet extends Partial<Record<`hole${number}`, number | string 
   id?: number
   /** "A场" */
   site?: string | null
+  name?: string | null
 }
 
 /** How one player played one hole. */

@@ -4,6 +4,7 @@ import { answerTo, isGone, pageOf, whoAsks, type Owner } from './pages'
 
 /** How often the network has returned. */
 const returns = ref(0)
+export const timesReturned = () => returns.value
 
 /**
  * The address of a picture, which changes when the network returns: one that has not loaded is asked for again, any
@@ -16,6 +17,8 @@ export const fresh = (picture: string) =>
 const failed = new Map<Load, object | undefined>()
 /** What each page has asked for, by endpoint, and whether that has ever come. */
 const asked = new WeakMap<object, Map<string, boolean>>()
+/** Pages that have asked again by themselves: once is enough for an answer that got lost. */
+const askedTwice = new WeakSet<object>()
 /** How pages and parts load again that are made of plain requests. */
 const reloads = new Map<Owner, () => void>()
 
@@ -28,6 +31,10 @@ export function noteAnswer(path: string, came: boolean) {
   asked.set(page, paths)
   // What fails to come anew is still there.
   paths.set(path, came || paths.get(path) === true)
+  // Phones take no notice of a gap in a line, and nothing else on the page asks for what it has swallowed.
+  if (paths.get(path) || askedTwice.has(page)) return
+  askedTwice.add(page)
+  setTimeout(() => reloadIncomplete(of => of === page), 1000)
 }
 
 /** Asks again for a list or thing when the network returns. */
@@ -55,9 +62,13 @@ export function askAgain() {
   failed.clear()
   for (const [load, page] of lost) if (isOpen(page) && load.failed === 'network') answerTo(page, () => load.again?.())
 
+  reloadIncomplete(() => true)
+}
+
+function reloadIncomplete(isMeant: (page: object) => boolean) {
   const incomplete = [...reloads].flatMap(([part, reload]) => {
     const page = pageOf(part.$).proxy
-    return page && !isGone(part) && missingOn(page).length ? [{ page, reload }] : []
+    return page && isMeant(page) && !isGone(part) && missingOn(page).length ? [{ page, reload }] : []
   })
   // On a slow line the network may return once more before the answers are there.
   for (const { page } of incomplete) for (const path of missingOn(page)) asked.get(page)!.delete(path)

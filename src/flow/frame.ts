@@ -21,6 +21,7 @@ const frames = new WeakMap<object, Frame>()
 
 export const addFrame = (page: object, frame: Frame) => frames.set(page, frame)
 const topFrame = () => frames.get(topPage()?.$vm ?? {})
+export const isSending = () => Boolean(topFrame()?.sending)
 
 /** What lies over pages, in the order in which it was opened. */
 const layers = shallowRef<{ owner: ComponentInternalInstance; close: () => void }[]>([])

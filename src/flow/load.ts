@@ -1,5 +1,5 @@
 import { showToast } from '@/globalData'
-import { askLater } from './connection'
+import { askLater, timesReturned } from './connection'
 
 /** A list or a single thing that comes from the backend, as load-state shows it. */
 export interface Load {
@@ -63,6 +63,7 @@ export const isComing = (thing: Load) => thing.stale && !thing.failed && !hasCon
 export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data: D | null) => void) {
   const mine = ++state.asked
   const current = () => state.asked === mine
+  const returned = timesReturned()
   let told = false
   const fail = (why: Load['failed'], message = '') => {
     told = true
@@ -78,7 +79,7 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
     ({ data: { code, msg, data } }) => {
       // A list may come as nothing at all.
       const came = data || (code === 200 && state.items)
-      if (state.anyCode ? !came : code !== 200) return fail('refused', msg)
+      if (state.anyCode ? !came : code !== 200) return fail(code === 601 ? 'login' : 'refused', msg)
       if (!came && state.lasting && state.item) return fail('network', '网络错误')
       if (current()) {
         use(data ?? null)
@@ -87,6 +88,8 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
       told = true
     },
     message => {
+      // The line broke while this was on its way, and is back by now.
+      if (current() && timesReturned() !== returned) return state.again?.()
       fail('network', message)
       askLater(state)
     },

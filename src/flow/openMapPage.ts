@@ -9,8 +9,10 @@ export interface Place {
   address?: string | null
 }
 
+const unknownPlace = '没有这个地点的位置'
+
 /** Opens the system's map app at a place, as the backend describes it. */
-export function showOnMap({ longitude, latitude, name, address }: Place, unknown = '没有这个地点的位置') {
+export function showOnMap({ longitude, latitude, name, address }: Place, unknown = unknownPlace) {
   const [east, north] = [Number(longitude), Number(latitude)]
   if (!east || !north) return showToast(unknown)
   openPlace({ longitude: east, latitude: north, name: name ?? '', address: address ?? '' })
@@ -25,16 +27,18 @@ export const withPosition = (found: () => void) =>
     else noPosition()
   })
 
-/** Opens the map page at a place. */
-export const openMapPage = ({ longitude, latitude, name, address }: Place) =>
+/** Opens the map page at a place. Without its coordinates that page would lead to another one. */
+export function openMapPage({ longitude, latitude, name, address }: Place) {
+  if (!Number(longitude) || !Number(latitude)) return showToast(unknownPlace)
   withPosition(() =>
     openPage('/pages/courtorder/map/map', {
-      organizationLongitude: longitude ?? '',
-      organizationLatitude: latitude ?? '',
+      organizationLongitude: longitude!,
+      organizationLatitude: latitude!,
       name: name ?? '',
       address: address ?? '',
     }),
   )
+}
 
 function askForPosition(allowed: () => void) {
   uni.showModal({

@@ -45,7 +45,7 @@ export const pagedList = <T>({ uncounted = false, by = 'id', ...options }: ListO
 function unknown<T>({ items, by }: PagedList<T>, more: T[]) {
   const nameOf = (item: T) => {
     const { [by]: id, type, recommendtype } = Object(item) as Record<string, unknown>
-    return id === undefined ? item : [id, type, recommendtype].join()
+    return id ? [id, type, recommendtype].join() : item
   }
   const known = new Set(items.map(nameOf))
   return more.filter(item => !known.has(nameOf(item)))
@@ -92,7 +92,7 @@ function loadPage<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
         : typeof page.pages === 'number'
           ? pageNum >= page.pages
           : count >= (page.total ?? Infinity)
-      list.ended = last || items.length === 0
+      list.ended = last || items.length === 0 || Number((page as { pageNum?: number }).pageNum) < pageNum
     },
   )
 }

@@ -70,7 +70,7 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
   // A page may be older than the payment, and the backend would take the money again.
   if (earlier && isConfirming(earlier)) {
     options.ended?.()
-    return refused('这笔订单已经支付，正在确认，请稍后查看订单')
+    return refused(alreadyPaid)
   }
   onlyOnce(owner, 'pay', unlock => {
     let isOver = false
@@ -124,8 +124,15 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
         const orderInfo = answer.statusCode === 200 && orderInfoOf(payType, answer.data)
         if (!orderInfo) return refused(reasonOf(answer))
         isGoingOn = true
-        if (earlier) payAgain(earlier, () => openApp(orderInfo), free)
-        else openApp(orderInfo)
+        if (!earlier) return openApp(orderInfo)
+        const { state } = earlier
+        const again = () => {
+          // He may have paid there while he was asked.
+          if (!earlier.state || earlier.state === state) return openApp(orderInfo)
+          free()
+          refused(alreadyPaid)
+        }
+        payAgain(earlier, again, free)
       },
       reason => refused(reason, true),
       () => {
@@ -134,6 +141,8 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
     )
   })
 }
+
+const alreadyPaid = '这笔订单已经支付，正在确认，请稍后查看订单'
 
 /** The backend knows nothing of an earlier payment, so only the user can tell, or the service. */
 function payAgain({ at, state }: Payment, yes: () => void, no: () => void) {

@@ -3,7 +3,7 @@ import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backe
 import { ignore } from '@/flow/answers'
 import { noteAnswer } from '@/flow/connection'
 import { mayAsk } from '@/flow/consent'
-import { guest, openLogin } from '@/flow/frame'
+import { guest, isSending, openLogin } from '@/flow/frame'
 import { cover } from '@/flow/mask'
 import { asAnswer, hasGoneOn, topPage } from '@/flow/pages'
 import { openRoute, back, openPage } from '@/flow/openPage'
@@ -117,6 +117,7 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
   })
 }
 
+const quiet = ['getUserMaxPrice', 'getUserHasPayMoney', 'json/userIndex2', 'getAdminPhoneState']
 const isReport = (path: string) => path.includes(visitReport)
 
 function note<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>) {
@@ -144,6 +145,7 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
     loginsAsked.value++
     if (report) sending.onNoLogin?.(600)
     // Where nobody can log in, they are told why nothing happens; guests know.
+    else if (!body.token && guest.looksAround && quiet.some(one => path.includes(one))) return
     else if ((hasGoneOn() || !openLogin(Boolean(body.token))) && body.token)
       showToast('登录已过期，请返回后重新登录', 2000)
   } else if (code === 601 && report) {
@@ -157,6 +159,7 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
   } else if (code === 700) {
     SureModal('', msg ?? '', () => (data ? openRoute('/' + data) : back()))
   } else {
+    if (code === 601 && body.token && body.token === stored.get('token') && isSending() && !hasGoneOn()) openLogin(true)
     correct(path, body, answer)
     sending.onSuccess?.(answer)
   }
@@ -209,7 +212,7 @@ export function addUserFrom(page?: object) {
       onSuccess: () => {
         // The home page decides about its sheet itself. Another request may have asked for a login in the meantime.
         const settled = top?.route !== 'pages/index/index' && asked === loginsAsked.value
-        if (target?.showLoginModal && settled) target.showLoginModal = false
+        if (loggedIn() && target?.showLoginModal && settled) target.showLoginModal = false
       },
     },
   )

@@ -111,6 +111,9 @@ it('leaves scores that others have entered meanwhile, and says so where one was 
   // Par is also what a friend's sheet saves for whom he has entered nothing.
   enterScore({ stat: { ...stat, hole: 2, gross: 6 }, seen: { 1: null }, words: '' }, () => false)
   answerGame({ id: 1, userId: 3, hole2: 0, userName: '林晓' })
+  // The strokes go out as a score first.
+  expect(runtime.lastSent().data).toMatchObject({ userList: [{ id: 1, hole: 2, holeNum: 6 }] })
+  runtime.lastSent().answer({ code: 200 })
   expect(runtime.lastSent().data).toMatchObject({ gross: 6 })
   runtime.lastSent().answer({ code: 200 })
   expect(runtime.shown).toHaveLength(2)

@@ -153,6 +153,21 @@ function sendNext(missed: Set<string>) {
     stat
       ? request('search/golf/game/updateGolfSpecialityJson', { ...stat }, answered, ignore, end)
       : request('search/golf/game/updateGolfRecordScore', { ...scores! }, answered, ignore, end)
+  /** The strokes of a statistic are a score, too: a backend may keep the two apart. */
+  const sendStrokes = ({ matchCode, hole, gross }: Stat, id: number) => {
+    let taken = false
+    request(
+      'search/golf/game/updateGolfRecordScore',
+      { matchCode, userList: [{ id, hole, holeNum: Number(gross) }] },
+      answer => {
+        taken = answer.data.code === 200
+        if (taken) send()
+        else answered(answer)
+      },
+      ignore,
+      code => taken || end(code),
+    )
+  }
   let goesOn = false
   request(
     'search/golf/game/getGolfRecordInfo',
@@ -165,7 +180,11 @@ function sendNext(missed: Set<string>) {
       besideOthers(entry, game)
       if (scores && !scores.userList.length) return answered({ data: { code: 500, msg: '该球手已不在球局中' } })
       goesOn = true
-      send()
+      const noted = stat && game.golfRecordDTOS.find(player => sameId(player.userId, stat.userId ?? entry.userId))
+      const score = noted?.[`hole${stat!.hole}`]
+      const isKnown = typeof score === 'number' && parOf(game, stat!.hole) + score === Number(stat!.gross)
+      if (noted && !isKnown) sendStrokes(stat!, noted.id)
+      else send()
     },
     ignore,
     code => goesOn || end(code),

@@ -1,9 +1,9 @@
-import { localDate } from './days'
+import { momentOf } from './days'
 
 /** How long ago a time was; past `dayLimit` days the text comes back as it is. */
 export function beforeAt(text: string | null | undefined, dayLimit?: number, now = Date.now()) {
   if (!text) return ''
-  const seconds = Math.floor(now / 1000) - Math.floor(localDate(text).getTime() / 1000)
+  const seconds = Math.floor(now / 1000) - Math.floor(momentOf(text).getTime() / 1000)
   const days = Math.floor(seconds / 86400)
   if (days !== 0) return dayLimit !== undefined && days > dayLimit ? text : `${days}天前`
   const hours = Math.floor(seconds / 3600)

@@ -7,10 +7,18 @@ export const dayText = (date: Date) =>
   `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
 export const today = (now = new Date()) => dayText(now)
 
+const numbersIn = (text: string | null | undefined) => ((text ?? '').match(/\d+/g) ?? []).map(Number)
+
 /** A day, or a time "yyyy-MM-dd HH:mm[:ss]" with "-" or "/", in the phone's own zone. iOS reads neither by itself. */
 export function localDate(text: string | null | undefined) {
-  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = ((text ?? '').match(/\d+/g) ?? []).map(Number)
+  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = numbersIn(text)
   return new Date(year, month - 1, day, hour, minute, second)
+}
+
+/** The moment that a time of the backend means. It writes China's, wherever the phone is: take it for what has passed. */
+export function momentOf(text: string | null | undefined) {
+  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = numbersIn(text)
+  return new Date(Date.UTC(year, month - 1, day, hour - 8, minute, second))
 }
 
 export function addDays(day: string, days: number) {

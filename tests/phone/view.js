@@ -190,6 +190,7 @@
   }
 
   // Nor does a page find what the phone itself draws over it.
-  document.elementFromPoint = (x, y) =>
-    document.elementsFromPoint(x, y).find(element => element.closest('#app')) ?? null
+  const all = document.elementsFromPoint.bind(document)
+  document.elementsFromPoint = (x, y) => all(x, y).filter(element => element.closest('#app'))
+  document.elementFromPoint = (x, y) => document.elementsFromPoint(x, y)[0] ?? null
 }

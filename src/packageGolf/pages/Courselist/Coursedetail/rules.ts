@@ -125,7 +125,8 @@ export function courseEntries({ details }: GolfParent): CourseEntry[] {
 
 /** Two entries are the last two pages; further ones have none. */
 export function entryPage(index: number, entries: CourseEntry[]): Address | undefined {
-  return entryPages[entries.length === 2 ? index + 1 : index]
+  const named = ['概述', '攻略', '周边'].findIndex(word => entries[index]?.title?.includes(word))
+  return entryPages[named >= 0 ? named : entries.length === 2 ? index + 1 : index]
 }
 
 /** "id=12&invite_code=AB" of a scanned code, perhaps still encoded. A damaged one counts as none. */

@@ -14,7 +14,7 @@ const states: Record<number, [online: string, atClub: string, colour: PlayerStat
   6: ['已支付', '已确认', 'green'],
 }
 
-export function playerState({ payState }: GolfOrderUser, atClub: boolean): PlayerState {
+export function playerState({ payState, payWay }: GolfOrderUser, atClub: boolean): PlayerState {
   const [online, club, colour] = states[payState || 0] ?? ['', '', '']
-  return { text: atClub ? club : online, colour }
+  return { text: atClub || payWay === 4 ? club : online, colour }
 }

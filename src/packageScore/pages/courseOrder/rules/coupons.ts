@@ -60,6 +60,7 @@ export function couponGroups(offered: GolfCoupon[], chosen: GolfCoupon[]): Coupo
     if (group) {
       group.ids.push(coupon.couponId)
       group.num++
+      if (has(chosen, coupon.couponId)) group.selected = group.canUse = true
       continue
     }
     const selected = has(chosen, coupon.couponId)

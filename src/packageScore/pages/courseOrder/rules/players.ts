@@ -60,7 +60,7 @@ export const invitation = /微信邀请|通知球友/
 export const orderedPlayers = (shares: GolfOrderUser[] | null | undefined, mySelf: Id, invitedPicture: string) =>
   (shares ?? []).map(share => {
     const isSelf = sameId(share.userId, mySelf)
-    const name = share.userName ?? ''
+    const name = share.userName || share.name || ''
     return aPlayer({
       userId: share.userId,
       name,
@@ -92,16 +92,29 @@ const isClosed = ({ share }: Player) => [3, 4, 5].includes(Number(share?.payStat
 
 /** Gives the user a place: the one that he is invited to, else a new one. `taken` is the share that the backend has to hear of. */
 export function withUser(players: Player[], me: QuickPick, link: Link) {
-  if (players.some(({ userId }) => sameId(userId, me.userId))) return { players }
+  const own = players.filter(({ userId }) => sameId(userId, me.userId))
+  if (own.some(player => !isClosed(player))) return { players }
   const place = invitedPlace(
     players.filter(player => !isClosed(player)),
     me.userId,
     link,
   )
+  // Who was refunded comes back by an invitation, or pays for others.
+  if (!place && own.length) return { players }
   if (!place) return { players: [...players, aPlayer({ ...identity(me), ...paidByUser })] }
   const mine = { ...place, ...identity(me), ...(isOpen(place) ? paidByUser : {}) }
   return { players: players.map(player => (player === place ? mine : player)), taken: place.share }
 }
+
+/** Somebody else was faster: the place is his, and the user gets a new one. */
+export const withoutClaim = (players: Player[], taken: GolfOrderUser, me: QuickPick) => [
+  ...players.map(player => {
+    if (player.share !== taken) return player
+    const { userId, headPortrait, wxCode } = taken
+    return aPlayer({ userId, name: shownName({ name: taken.userName }), headPortrait, wxCode, share: taken })
+  }),
+  aPlayer({ ...identity(me), ...paidByUser }),
+]
 
 /** A place for anybody: nobody has been invited to it yet. */
 export const isNameless = (player: Player) => !player.userId && !player.wxCode && !isClosed(player)

@@ -41,7 +41,7 @@ export function repriced(players: Player[], teeTime: TeeTime, userRole: number) 
     if (!own) role = row.userRole
     return priced(player, row, teeTime.priceIndex)
   })
-  return { players: all, userRole: role }
+  return { players: all, userRole: userRole || role }
 }
 
 export function withRole(player: Player, teeTime: TeeTime, userRole: number) {

@@ -1,4 +1,4 @@
-import type { GolfTtime, PriceRow } from '@/backend/golfOrder'
+import type { GolfOrderInfo, GolfTtime, PriceRow } from '@/backend/golfOrder'
 import { sum } from '@/rules/money'
 
 /** A tee time and the day's blocks that it was chosen from. They change together or not at all. */
@@ -96,8 +96,33 @@ export function chosenTime(teeTime: TeeTime, title: string): TeeTime {
 
 /** The same day with blocks that were loaded again: keeps time and block as long as they are still on offer. */
 export function refreshed(teeTime: TeeTime, blocks: GolfTtime[]): TeeTime {
-  const { time, priceIndex } = teeTime
+  const { time } = teeTime
+  const chosen = teeTime.blocks[teeTime.priceIndex]
   const picked = pickTime({ ...teeTime, blocks }, time)
-  if (!timesOf(blocks[priceIndex]).includes(time)) return picked
+  const priceIndex = blocks.findIndex(
+    block => block.remark === chosen?.remark && block.title === chosen?.title && timesOf(block).includes(time),
+  )
+  if (priceIndex < 0) return picked
   return { ...picked, priceIndex, priceIndexAll: teeTime.priceIndexAll.length ? picked.priceIndexAll : [] }
+}
+
+/**
+ * The block that an order was made in: its position changes with what else the day has left. When it has sold out, it
+ * stands where it was, at the prices of the order's places.
+ */
+export function orderedTime(teeTime: TeeTime, order: Partial<GolfOrderInfo>): TeeTime {
+  const { ttimeBigTitle, ttimeTitle, golfOrderUserVOS } = order
+  const { blocks, priceIndex } = teeTime
+  const isBooked = (block?: GolfTtime) => block?.remark === ttimeBigTitle && block?.title === ttimeTitle
+  const index = isBooked(blocks[priceIndex]) ? priceIndex : blocks.findIndex(isBooked)
+  if (index >= 0) return { ...teeTime, priceIndex: index }
+  const prices = new Map<string, PriceRow>()
+  for (const { priceName, gradeId, priceOnline, specialPrice, priceOffline } of golfOrderUserVOS ?? []) {
+    if (!priceName) continue
+    const row = { userRole: gradeId || 1, priceName, priceOnline: sum(priceOnline, specialPrice) }
+    prices.set(priceName, { ...row, priceOffline: Number(priceOffline) || 0 })
+  }
+  if (!prices.size) return teeTime
+  const booked = { remark: ttimeBigTitle ?? '', title: ttimeTitle ?? '', list31: [], list32: [...prices.values()] }
+  return { ...teeTime, blocks: [...blocks.slice(0, priceIndex), booked, ...blocks.slice(priceIndex)] }
 }

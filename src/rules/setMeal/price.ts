@@ -31,7 +31,7 @@ export const leastShares = (deal: Pick<SetMealInfo, 'minCount'> | null | undefin
 
 /** So many shares with a coupon, in yuan; nothing for a package that is priced on request. */
 export function estimate(deal: Prices, coupon: number, shares = 1) {
-  const unit = unitPrice(deal)
+  const unit = sharePrice(deal)
   return unit ? afterCoupon((unit * shares) / 100, coupon) : undefined
 }
 

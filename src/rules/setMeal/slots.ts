@@ -47,7 +47,7 @@ const isSamePlace = (mine: Slot, saved: SetMealOrderUser, isSent: boolean) =>
  */
 export function loadedSlots(saved: SetMealOrderUser[] | null | undefined, onPage: Slot[] = [], isSent = false): Slot[] {
   const left = [...onPage]
-  const known = (saved ?? []).map(slot => {
+  const known = (saved ?? []).map(({ checkPay: _, ...slot }) => {
     const index = left.findIndex(mine => isSamePlace(mine, slot, isSent))
     if (index < 0) return aSlot(slot)
     const [mine] = left.splice(index, 1)
@@ -74,10 +74,14 @@ export const hasPlace = (slots: Slot[], { userId: id }: QuickPick) => slots.some
  * does not take it himself. The backend has to hear of a `taken` slot; when it refuses, `withoutClaim` undoes it.
  */
 export function withOwnSlot(all: Slot[], me: QuickPick, link: Link) {
-  const own = all.find(({ userId }) => sameId(userId, me.userId))
   // Refunded and closed places are nobody's any more.
-  const held = all.filter(({ childOrderId, payState }) => childOrderId && Number(payState ?? 0) < 2)
-  const free = invitedPlace(held, me.userId, link)
+  const isHeld = ({ payState }: Slot) => Number(payState ?? 0) < 2
+  const free = invitedPlace(
+    all.filter(slot => slot.childOrderId && isHeld(slot)),
+    me.userId,
+    link,
+  )
+  const own = all.find(slot => sameId(slot.userId, me.userId) && (isHeld(slot) || !free))
   // He opened the invitation before its order was made, and has got a place of his own meanwhile.
   const isEarly = own && !own.childOrderId && free
   const slots = isEarly ? all.filter(slot => slot !== own) : all
@@ -119,7 +123,9 @@ type Limits = Pick<SetMealInfo, 'minCount' | 'inventory'>
 
 /** Why there can't be one more; a friend counts like any other. */
 export const fullReason = (slots: Slot[], { inventory }: Limits) =>
-  Number(inventory) > 0 && slots.length >= Number(inventory) ? `库存仅剩${inventory}套，赶紧下单吧！` : ''
+  Number(inventory) > 0 && slots.filter(({ childOrderId }) => !childOrderId).length >= Number(inventory)
+    ? `库存仅剩${inventory}套，赶紧下单吧！`
+    : ''
 
 export const withPlace = (slots: Slot[], headPortrait: string) => [
   ...slots,

@@ -1,11 +1,11 @@
 import type { SeckillInfo } from '@/backend/flashSale'
-import { localDate, twoDigits } from '@/rules/days'
+import { momentOf, twoDigits } from '@/rules/days'
 
 type Sale = Pick<SeckillInfo, 'endTime' | 'isEnd'>
 
 /** What is left of a sale: all hours, also those of whole days. A sale that runs out while it is shown is over. */
 export function saleClock({ endTime, isEnd }: Sale, now: number) {
-  const left = Math.floor((localDate(endTime).getTime() - now) / 1000) - 1
+  const left = Math.floor((momentOf(endTime).getTime() - now) / 1000) - 1
   const seconds = Math.max(0, left || 0)
   return {
     h: twoDigits(seconds / 3600),

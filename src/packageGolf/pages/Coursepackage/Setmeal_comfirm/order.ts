@@ -116,7 +116,7 @@ export function watchLoads(form: Form) {
     why => {
       if (why !== 'refused' || goods.item) return
       showToast(goods.message, 2000)
-      later(form, 1000, back)
+      if (!form.order.item) later(form, 1000, back)
     },
   )
   // The form stays on the screen while the order that was sent is looked for.

@@ -2,7 +2,8 @@ import type { GolfOption, HotelOption, PlanCalendarEntry, SetMealInfo, UsableEnt
 import type { ItineraryItem, ItineraryPlan } from '@/backend/setMealOrder'
 import { readJson } from '@/flow/openPage'
 import type { CalendarDay } from '@/rules/calendar'
-import { addDays, weekday } from '@/rules/days'
+import { addDays, today, weekday } from '@/rules/days'
+import { withStart } from './changes'
 
 export interface Plan extends ItineraryPlan {
   list: ItineraryItem[][]
@@ -56,12 +57,16 @@ export function tripOptions({ usableJson }: Pick<SetMealInfo, 'usableJson'>): Tr
   const dates = entries.findLast(entry => entry.type === 3)
   const days = entries.findLast(entry => entry.type === 4)?.list ?? []
   if (!days.every(({ firstDate, firstDateWeek }) => firstDate && firstDateWeek)) return undefined
-  const calendar = days.map(entry => ({
+  const coming = days.filter(({ firstDate }) => firstDate > today())
+  const calendar = coming.map(entry => ({
     ...entry,
     showDate: entry.firstDate.slice(5),
     showWeek: entry.firstDateWeek.replace('星期', '周'),
   }))
-  return { golfList, hotelList, calendar, plan: planOf(golfList, hotelList, dates) }
+  const plan = planOf(golfList, hotelList, dates)
+  // What the package suggests may have passed since its text was written.
+  const isPast = calendar.length > 0 && startOf(plan) <= today()
+  return { golfList, hotelList, calendar, plan: isPast ? withStart(plan, calendar[0]) : plan }
 }
 
 type Dates = Extract<UsableEntry, { type: 3 }>

@@ -24,7 +24,8 @@ const missingNames = (slots: Slot[]) =>
   )
 
 function oddRoom(slots: Slot[]) {
-  if (slots.filter(({ isShareRoom }) => isShareRoom !== 0).length % 2 === 0) return undefined
+  if (slots.filter(({ isShareRoom, payState }) => isShareRoom !== 0 && Number(payState ?? 0) < 2).length % 2 === 0)
+    return undefined
   return dialog(
     slots.length > 1 ? '拼房人数不足，请再选择一位单房或再邀请一位球友' : '单人入住请选择单房，或者邀请球友拼房',
   )

@@ -20,7 +20,7 @@ export const askRates = (hotelId: number, day: string, room: HotelType, ...then:
 
 /** What the room that was chosen for a night costs now; `known` gets nothing when it is gone. */
 export function askRate(
-  { id = 0, day, roomTitle, boardName }: ItineraryItem,
+  { id = 0, day, roomTitle, boardName, price }: ItineraryItem,
   known: (rate: HotelStockOption | undefined) => void,
 ) {
   askRooms(
@@ -31,7 +31,10 @@ export function askRate(
       const room = rooms.find(({ type, priceAvg }) => type === roomTitle && priceAvg)
       if (!room) return known(undefined)
       const rated = ({ data: { data: rates } }: { data: { data?: HotelStockOption[] | null } }) => {
-        if (Array.isArray(rates)) known(rates.find(rate => rate.boardName === boardName))
+        if (!Array.isArray(rates)) return
+        const change = ({ net }: HotelStockOption) => Math.abs(Number(net) - Number(price))
+        const alike = rates.filter(rate => rate.boardName === boardName)
+        known(alike.sort((one, other) => change(one) - change(other)).at(0))
       }
       askRates(id, day ?? '', room, rated, ignore, ignore)
     },

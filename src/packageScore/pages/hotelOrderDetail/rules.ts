@@ -29,4 +29,4 @@ export function readOrder({ personInfo, priceInfo, ...order }: HotelOrderInfo, u
 export const stayDay = (day: string) => `${monthDay(day)} ${weekday(day)}`
 
 export const termText = ({ isOver, from, amount }: CancellationPolicy) =>
-  isOver === 1 ? '' : `${from ?? ''} 后取消扣 ￥${amount ?? 0}`
+  Number(isOver) === 1 ? '' : `${from ?? ''} 后取消扣 ￥${amount ?? 0}`

@@ -24,13 +24,15 @@ export const choose = (options: PriceOption[], chosen: PriceOption): PriceOption
   options.map(option => ({ ...option, selected: option === chosen ? 1 : 0 }))
 
 const isFinal = ({ cancellationPolicies }: PriceOption) =>
-  Boolean(cancellationPolicies?.some(({ isOver }) => isOver === 1))
+  Boolean(cancellationPolicies?.some(({ isOver }) => Number(isOver) === 1))
 const deadlines = ({ cancellationPolicies }: PriceOption) => (cancellationPolicies ?? []).map(({ from }) => from).join()
 
 /** The option that was chosen, in a newer answer: the same board, and no other terms of cancellation. */
-export function keptOption(options: PriceOption[], chosen: PriceOption) {
+export function keptOption(options: PriceOption[], chosen: PriceOption, factor = 1) {
   const alike = options.filter(option => option.boardName === chosen.boardName && isFinal(option) === isFinal(chosen))
-  return alike.find(option => deadlines(option) === deadlines(chosen)) ?? alike[0]
+  const same = alike.filter(option => deadlines(option) === deadlines(chosen))
+  const change = ({ net }: PriceOption) => Math.abs(cents(net) - cents(chosen.net) * factor)
+  return (same.length ? same : alike).sort((one, other) => change(one) - change(other)).at(0)
 }
 
 export const estimate = (rooms: number, nights: number, priceAvg: Yuan) => times(priceAvg, rooms * nights)
@@ -65,7 +67,7 @@ export function confirmation(
 ) {
   const names = guests.map(({ realName }) => realName).join(',')
   const terms = (option.cancellationPolicies ?? []).map(term =>
-    term.isOver === 1
+    Number(term.isOver) === 1
       ? '，预订成功后不可退改'
       : `，${term.from ?? ''}后取消扣￥${yuan(cents(charge(term, couponMoney)))}`,
   )

@@ -30,6 +30,17 @@ export const savable = (card: TripCard) =>
 export const daysOf = ({ tcList }: Pick<TripCard, 'tcList'>) =>
   (tcList ?? []).map(day => ({ ...day, list: day.list ?? [] }))
 
+/** What others can change of a plan, as text; `without` are places that have been deleted here. */
+export const planText = (days: TripCardDay[] | null | undefined, without: number[] = []) =>
+  JSON.stringify(
+    (days ?? []).map(({ date, list }) => [
+      date ?? '',
+      (list ?? [])
+        .filter(({ pdId }) => !without.includes(pdId))
+        .map(({ pdId, time, remark, adminRemark }) => [pdId, time ?? '', remark ?? '', adminRemark ?? '']),
+    ]),
+  )
+
 /** Numbers the places from 1. Other editors of the same plans draw the rows at `y`. */
 export function arrange(days: TripCardDay[]) {
   numberPlaces(days)

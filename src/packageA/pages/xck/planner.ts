@@ -60,11 +60,12 @@ export const newTrip = (prompt: string, cities: PlannerCity[]): TripPreference =
 })
 
 /** Words of questions that stand in the names of places too, but name none. */
-const general = /高尔夫|行程|规划|规则|推荐/g
+const general = /高尔夫|俱乐部|球会|行程|规划|规则|推荐|\d+[天球]/g
 
 /** Chooses what the question names, also roughly. */
-function preselected(list: Choice[], question: string) {
-  const words = question.replace(general, '')
+function preselected(list: Choice[], question: string, cities: Choice[]) {
+  // Nearly all places of a city begin with its name.
+  const words = cities.reduce((left, { name }) => left.replace(name, ''), question.replace(general, ''))
   if (!words) return unchecked(list)
   const found = new Fuse(list, { keys: ['name'], threshold: 0.6, includeMatches: true }).search(words)
   const named = new Set(found.map(({ refIndex }) => refIndex))
@@ -72,17 +73,18 @@ function preselected(list: Choice[], question: string) {
 }
 
 /** Courses and sights of the chosen cities, for the form that asked for them. */
-export const offers = ({ golfSellList, scenicSpotList }: CitySellLists, question: string) => ({
-  golfSellList: preselected(golfSellList ?? [], question).map(course => ({
+export const offers = ({ golfSellList, scenicSpotList }: CitySellLists, question: string, cities: Choice[] = []) => ({
+  golfSellList: preselected(golfSellList ?? [], question, cities).map(course => ({
     ...course,
     prompt: course.name?.replace('高尔夫球会', '') ?? '',
   })),
-  scenicSpotList: preselected(scenicSpotList ?? [], question),
+  scenicSpotList: preselected(scenicSpotList ?? [], question, cities),
 })
 
 /** The choices as one question. */
 export const questionOf = (trip: TripPreference) =>
   [
+    trip.prompt !== '行程规划' && trip.prompt,
     ...namesOf(trip.recommendCityList),
     `${trip.day}天`,
     trip.tool,

@@ -24,7 +24,7 @@ export const amountOf = ({ type, subtract, money }: Pick<HeldCoupon, 'type' | 's
   Number(type === 1 ? subtract : money) || 0
 
 /** Exchange coupons have no card here: they count, and the older wallet shows them. */
-export const hasCard = ([{ type }]: CouponGroup) => type in grounds
+export const hasCard = ([{ type }]: CouponGroup) => type === 5 || type in grounds
 
 const newestFirst = (groups: Map<string, CouponGroup>) =>
   [...groups.values()].sort(([a], [b]) => (b.addTime ?? '').localeCompare(a.addTime ?? ''))

@@ -138,7 +138,9 @@ export function loadedAgain(saved: Player[], { users, currentSwitch, gone = [] }
   const left = [...users]
   const isSame = (mine: Player, player: Player) =>
     mine.id ? mine.id === player.id : sameId(mine.userId, player.userId)
-  const isInvited = ({ id, userId }: Player, player: Player) => !id && !userId && !player.userId
+  // A friend whom the page does not know has come by the invitation.
+  const isInvited = ({ id, userId }: Player, player: Player) =>
+    !id && !userId && !(player.userId && users.some(mine => isSame(mine, player)))
   const known = saved
     .filter(player => player.payId > 0 || !gone.some(one => isSame(one, player)))
     .map(player => {

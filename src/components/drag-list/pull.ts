@@ -16,21 +16,23 @@ const box = (element: Element) => element.getBoundingClientRect()
 type Point = Pick<PointerEvent, 'clientX' | 'clientY' | 'target'>
 
 /** Once the finger has moved 5 px, `begin` says what follows it, if anything does. */
-function follow(area: HTMLElement, begin: (dx: number, dy: number, down: Point) => Step | null) {
+function follow(area: HTMLElement, begin: (dx: number, dy: number, down: Point, rested: number) => Step | null) {
   let down: Point | null = null
   let pull: Step | null | undefined
   let dx = 0
   let dy = 0
+  let since = 0
 
   function start(point: Point) {
     down = point
     pull = undefined
+    since = Date.now()
   }
   function move({ clientX, clientY }: Point) {
     if (!down) return
     dx = clientX - down.clientX
     dy = clientY - down.clientY
-    if (pull === undefined && Math.hypot(dx, dy) > 5) pull = begin(dx, dy, down)
+    if (pull === undefined && Math.hypot(dx, dy) > 5) pull = begin(dx, dy, down, Date.now() - since)
     pull?.(dx, dy, false)
   }
   function end() {
@@ -71,7 +73,7 @@ export function dragItems(list: HTMLElement, drop: (drop: Drop) => void) {
   let settle = () => {}
   let frame = 0
 
-  follow(list, (dx, dy, down) => {
+  follow(list, (dx, dy, down, rested) => {
     const items = Array.from(list.children) as HTMLElement[]
     const places = items.map(box)
     const area = box(list)
@@ -81,6 +83,13 @@ export function dragItems(list: HTMLElement, drop: (drop: Drop) => void) {
     const from = items.findIndex(item => item.contains(grip))
     const rows = places[0]?.width > area.width / 2
     if (from < 0 || (rows && Math.abs(dx) > Math.abs(dy))) return null
+
+    // Tiles leave no room beside them: where the page scrolls, a quick swipe over them does so.
+    const page = scroller ?? document.scrollingElement!
+    if (!rows && rested < 150 && Math.abs(dy) > Math.abs(dx) && page.scrollHeight > page.clientHeight) {
+      const top = page.scrollTop
+      return (_, dy) => void (page.scrollTop = top - dy)
+    }
 
     const rowHeight = (places[end].top - places[0].top) / end || 1
     /** Near an edge the list scrolls on, the faster the nearer. */

@@ -1,5 +1,5 @@
 import type { AskOf } from '@/backend'
-import type { GamePlayer, GolfRecordInfo } from '@/backend/game'
+import type { GamePlayer, GameSetup, GolfRecordInfo } from '@/backend/game'
 import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { openLogin } from '@/flow/frame'
@@ -113,11 +113,39 @@ function asChange(body: GameBody, { matchCode, golfRecordDTOS }: GolfRecordInfo,
   }
 }
 
+/** What is changed together; who changes the place changes the rest of it, too. */
+const settings: (keyof GameSetup)[][] = [
+  ['golfId', 'parId1', 'parId2'],
+  ['gameName'],
+  ['matchDate', 'matchTime'],
+  ['privacyType', 'random'],
+  ['playerNewsType'],
+  ['enterContestType'],
+  ['joinTheGameType'],
+  ['chatSpeechType'],
+  ['hitBallRule'],
+]
+const ofPlace: (keyof GameSetup)[] = ['golfName', 'parList', 'parName', 'childNumber', 'holesOrder']
+
+/** What has not been changed here since the game was `read` is left to others, who may have changed it meanwhile. */
+export function besideOthers<Game extends GameSetup>(mine: Game, read: GameSetup, stored: GameSetup): Game {
+  const textOf = (game: GameSetup, names: (keyof GameSetup)[]) =>
+    names.map(name => String(game[name] ?? '').replace(/^(\d\d:\d\d):\d\d$/, '$1')).join()
+  const game = { ...mine }
+  for (const names of settings) {
+    const sent = names.filter(name => name in mine)
+    if (textOf(mine, sent) !== textOf(read, sent)) continue
+    const all = names[0] === 'golfId' ? [...sent, ...ofPlace.filter(name => name in mine)] : sent
+    for (const name of all) Object.assign(game, { [name]: stored[name] })
+  }
+  return game
+}
+
 /**
- * Stores the game of a form and hands on its code. When the answer to a new one gets lost, the next try looks for it:
+ * Stores the game of a form and hands on its code. `read` is a game that exists as the form has found it. When the answer to a new one gets lost, the next try looks for it:
  * friends would otherwise end up in two games.
  */
-export function saveGame(page: object, game: GameBody, then: (matchCode: string) => void) {
+export function saveGame(page: object, game: GameBody, read: GameSetup | null, then: (matchCode: string) => void) {
   const newGame = game.matchCode ? undefined : newGameOf(page)
   const body = { ...game, wxCode: newGame?.wxCode }
   // Once saved, the page only waits to be replaced: another tap would make a second game.
@@ -142,8 +170,17 @@ export function saveGame(page: object, game: GameBody, then: (matchCode: string)
       )
     }
     const sent = newGame?.sent
-    if (!sent) return send(body)
     let goesOn = false
+    if (game.matchCode && read) {
+      const known = whenOk<GameSetup>(stored => {
+        if (!stored) return showToast('网络错误')
+        goesOn = true
+        send(besideOthers(body, read, stored))
+      })
+      const { matchCode } = game
+      return request('search/golf/game/setDefault', { matchCode }, known, showToast, () => goesOn || done())
+    }
+    if (!sent) return send(body)
     request(
       'search/golf/game/getGolfRecordInfo',
       { wxCode: body.wxCode },

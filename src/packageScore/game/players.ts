@@ -1,4 +1,5 @@
 import type { GamePlayer } from '@/backend/game'
+import { restFromTaps } from '@/flow/taps'
 import { askFirst } from '@/globalData'
 import { sameId, type Id } from '@/rules/ids'
 
@@ -20,7 +21,11 @@ export function fourOf(players: GamePlayer[], userId: Id) {
 
 /** Scores go with their player: whoever has a place in a stored game is taken out after a question. */
 export function askToRemove({ userGolfRecordId, userName }: GamePlayer, remove: () => void) {
-  if (!userGolfRecordId) return remove()
+  if (!userGolfRecordId) {
+    // The next player comes to lie under the finger.
+    restFromTaps()
+    return remove()
+  }
   askFirst(
     `确认移出${userName ?? '这位球手'}吗？保存后，TA在这场球局的成绩会一起删除`,
     { title: '提示  ', confirmText: '移出' },

@@ -135,6 +135,13 @@ export function draftOf(stored: PkRule, type: number | string, typeTxt: string, 
     const id = draft[`pointspreadType${place}`]
     if (id < 2) draft[`pointspreadType${place}Txt`] = id === 1 ? spreadText(draft[`pointSpread${place}`]) : '不让分'
   }
+  // Who has left the game plays for no points.
+  const ids = players.map(({ userId }) => userId)
+  const left = places.filter(place => draft[`userId${place}`] > 0 && !hasId(ids, draft[`userId${place}`]))
+  Object.assign(draft, ...left.map(emptyPlace))
+  if ([draft.fzUserId1, draft.fzUserId2].some(id => id > 0 && !hasId(ids, id))) {
+    Object.assign(draft, { fzUserId1: 0, fzUserId2: 0 })
+  }
   draft.givesPoints = places.filter(place => draft[`pointspreadType${place}`] > 0)
   draft.givesStrokes = places.filter(place => pars.some(par => draft[`hole${par}LetrodType${place}`] > 1))
   return emptyAbove(draft)

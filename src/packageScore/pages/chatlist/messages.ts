@@ -1,5 +1,6 @@
 import type { GameChatMessage } from '@/backend/game'
 import type { ChatRow } from '@/components/chat-room/rows'
+import { momentOf } from '@/rules/days'
 import { sameId, type Id } from '@/rules/ids'
 import { formatTime } from '@/rules/times'
 import { stored } from '@/stored'
@@ -12,7 +13,7 @@ const day = 24 * 3600 * 1000
  */
 export function lookBack(known: number, since: number) {
   if (!known) return day
-  return since > 3000 ? since + 1000 : 3000
+  return since + 30_000
 }
 
 /** A message of the user's that is on its way: those have ids below 0. */
@@ -36,11 +37,15 @@ export function merged(known: GameChatMessage[], batch: GameChatMessage[]) {
   return [...fresh, ...known.filter(message => message.id > 0 || !hasCome(message))]
 }
 
+/** By the phone's clock, as that of a message on its way. */
+const minuteOf = ({ id, redisTime }: GameChatMessage) =>
+  redisTime && id > 0 ? formatTime(momentOf(redisTime)) : redisTime
+
 /** The time stands above the first message of each minute. */
-export const rowsOf = (messages: GameChatMessage[], me: Id): ChatRow[] =>
-  messages.map(({ id, userId, headPortrait, message, redisTime }, index) => {
-    const minute = redisTime?.slice(0, 16)
-    const mine = sameId(userId, me)
-    const time = minute === messages[index + 1]?.redisTime?.slice(0, 16) ? '' : minute
-    return { id, mine, face: headPortrait, text: message, time }
+export const rowsOf = (messages: GameChatMessage[], me: Id): ChatRow[] => {
+  const minutes = messages.map(minuteOf)
+  return messages.map(({ id, userId, headPortrait, message }, index) => {
+    const time = minutes[index] === minutes[index + 1] ? '' : minutes[index]
+    return { id, mine: sameId(userId, me), face: headPortrait, text: message, time }
   })
+}

@@ -1,5 +1,6 @@
-import type { PkRule, PkSettings, StoredPkSettings } from '@/backend/pk'
+import type { PkPlayer, PkRule, PkSettings, StoredPkSettings } from '@/backend/pk'
 import { allHoles, numbersOf } from '@/rules/game/pk'
+import { hasId } from '@/rules/ids'
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
@@ -17,17 +18,32 @@ function matterOf(rule: PkRule) {
 export function besideOthers(mine: PkSettings, read: PkSettings, stored: StoredPkSettings): PkSettings {
   const theirs = stored.ruleList ?? []
   const byId = (rules: PkRule[], { id }: PkRule) => rules.find(rule => rule.id === id)
-  const come = theirs.filter(rule => !byId(read.ruleList, rule))
+  // A backend may number all rules anew when somebody saves: then what a rule is about tells it from the others.
+  const now = new Map(
+    read.ruleList.map(before => [
+      before.id,
+      byId(theirs, before) ??
+        theirs.find(rule => !byId(read.ruleList, rule) && isSame(matterOf(rule), matterOf(before))),
+    ]),
+  )
+  const come = theirs.filter(rule => ![...now.values()].includes(rule))
   const kept = mine.ruleList.flatMap(rule => {
     if (!rule.id) return come.some(other => isSame(matterOf(other), matterOf(rule))) ? [] : rule
-    const now = byId(theirs, rule)
-    return now ? (isSame(rule, byId(read.ruleList, rule)) ? now : rule) : []
+    const stored = now.get(rule.id)
+    return stored ? (isSame(rule, byId(read.ruleList, rule)) ? stored : { ...rule, id: stored.id }) : []
   })
   const settings = { ...mine, ruleList: [...kept, ...come] }
   for (const name of ['holesOrder', 'noPkHoles', 'isPrivate', 'chuFaPaiMing', 'isRandom'] as const) {
     if (isSame(mine[name], read[name])) Object.assign(settings, { [name]: stored[name] ?? mine[name] })
   }
   return settings
+}
+
+/** The starting order with those who have joined since it was drawn: they come last. */
+export function withLate(order: string, players: PkPlayer[]) {
+  const drawn = numbersOf(order)
+  const late = players.filter(({ userId }) => !hasId(drawn, userId)).map(({ userId }) => userId)
+  return drawn.length && late.length ? [...drawn, ...late].join(',') : order
 }
 
 /** As it is stored: each rule also says hole by hole whether that counts. */

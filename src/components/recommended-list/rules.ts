@@ -13,7 +13,7 @@ export function cardPrice(item: RecommendItem): CardPrice {
   if (real > 0 || plain > 0 || least > 0) {
     return item.type === 3
       ? { kind: 'hotel', amount: least || real || plain }
-      : { kind: 'priced', amount: item.isSeckill === 1 ? Number(item.seckillPrice) || 0 : real || plain || least }
+      : { kind: 'priced', amount: (item.isSeckill === 1 && Number(item.seckillPrice)) || real || plain || least }
   }
   return { kind: item.type === 4 ? 'none' : 'ask', amount: 0 }
 }

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
 import { noteSections, plainDetail, rankedPlaces } from './notes'
 
-test('sections link to the first record with that number, written as number or text', () => {
+test('sections link to the record of their kind with that number, written as number or text', () => {
   const menus = [
     { id: 7, type: 1 as const, name: '云栖湖' },
     { id: 7, type: 2 as const, name: '湖边酒店' },
   ]
   const json = JSON.stringify([{ type: '2', ids: ['7', 8] }, { content: '<p>再见</p>' }, null])
   expect(noteSections(json, menus)).toEqual([
-    { content: '', type: 2, places: [menus[0], undefined] },
+    { content: '', type: 2, places: [menus[1], undefined] },
     { content: '<p>再见</p>', type: NaN, places: [] },
     { content: '', type: NaN, places: [] },
   ])

@@ -19,7 +19,10 @@ export function noteSections(json?: string | null, menus?: TravelNoteMenu[] | nu
   return sections.map(section => ({
     content: section?.content ?? '',
     type: Number(section?.type),
-    places: [section?.ids ?? []].flat().map(id => menus?.find(menu => String(menu.id) === String(id))),
+    places: [section?.ids ?? []].flat().map(id => {
+      const found = menus?.filter(menu => String(menu.id) === String(id))
+      return found?.find(({ type }) => Number(type) === Number(section?.type)) ?? found?.[0]
+    }),
   }))
 }
 

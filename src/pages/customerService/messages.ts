@@ -1,7 +1,7 @@
 import type { KefuMessage } from '@/backend/service'
 import type { ChatRow } from '@/components/chat-room/rows'
 import { readJson } from '@/flow/openPage'
-import { addDays, dayText, localDate, monthDay, twoDigits } from '@/rules/days'
+import { addDays, dayText, localDate, momentOf, monthDay, twoDigits } from '@/rules/days'
 import { $picture } from '@/settings'
 
 /** Older codes for emojis, by the number of their picture. A text that is one of them shows that picture. */
@@ -77,8 +77,8 @@ const monday = (day: string) => addDays(day, -((localDate(day).getDay() + 6) % 7
 /** When a message was sent: nothing within five minutes of the one before it, and the less the newer it is. */
 export function timeLabel(sent: string | null | undefined, before: string | null | undefined, now = new Date()) {
   if (!sent) return ''
-  const date = localDate(sent)
-  if (before && date.getTime() - localDate(before).getTime() < 300_000) return ''
+  const date = momentOf(sent)
+  if (before && date.getTime() - momentOf(before).getTime() < 300_000) return ''
   const time = `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
   const day = dayText(date)
   const today = dayText(now)

@@ -1,7 +1,7 @@
 import type { HotelTopic, IndexGame } from '@/backend/home'
 import type { SetMealCard } from '@/backend/setMeal'
 import type { Address } from '@/routes'
-import { localDate } from '@/rules/days'
+import { momentOf } from '@/rules/days'
 
 /** A tile of the menu; its index says where it leads. */
 export interface MenuTile {
@@ -110,7 +110,7 @@ export function guides(flags: GuideFlags) {
 
 /** Whole days until a flash sale ends: 0 on the last day and the day after, then negative. */
 export const getSeckillDay = (end: string, now = Date.now()) =>
-  Math.trunc((localDate(end).getTime() - now) / 86400000) || 0
+  Math.trunc((momentOf(end).getTime() - now) / 86400000) || 0
 
 export type ShowcaseCard = SetMealCard & { day?: number; name2: string }
 

@@ -254,7 +254,9 @@ describe('the visit report', () => {
     vi.useRealTimers()
   })
 
-  it('closes the login sheet again, except on the home page', () => {
+  it('closes the login sheet again for who is logged in, except on the home page', () => {
+    expect(report({ code: 200 }, { showLoginModal: true })).toBe(true)
+    runtime.stored.set('token', 't1')
     expect(report({ code: 200 }, { showLoginModal: true })).toBe(false)
     runtime.pages[0].route = 'pages/index/index'
     expect(report({ code: 200 }, { showLoginModal: true })).toBe(true)

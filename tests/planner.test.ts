@@ -36,7 +36,7 @@ test('the planner asks for preferences, tells a plan piece by piece, and is left
   await expect(page.getByText('出行人数最少一人')).toBeVisible()
   await confirm.tap()
 
-  await expect(page.getByText(/^海口,.*4天,飞机,.*成人1人$/).first()).toBeVisible()
+  await expect(page.getByText(/^三亚椰风湾3天怎么安排,海口,.*4天,飞机,.*成人1人$/).first()).toBeVisible()
   await expect(confirm).toHaveCount(0)
   await expect(page.getByText('怎么安排', { exact: true })).toBeVisible()
   await page.getByLabel('停止').tap()

@@ -1,4 +1,3 @@
-import Fuse from 'fuse.js'
 import type { CitySellLists, PlannerCity } from '@/backend/planner'
 
 export interface Choice extends PlannerCity {
@@ -24,6 +23,9 @@ export interface TripPreference {
 }
 
 export type PlannerEntry = { trip: TripPreference } | { deepSeekPrompt: string }
+
+/** Comes unasked when the planner opens. */
+export const openingQuestion = '行程规划'
 
 export const travelDays = [1, 2, 3, 4]
 export const vehicles = ['自驾', '高铁', '火车', '飞机']
@@ -59,21 +61,22 @@ export const newTrip = (prompt: string, cities: PlannerCity[]): TripPreference =
   scenicSpotList: [],
 })
 
-/** Words of questions that stand in the names of places too, but name none. */
-const general = /高尔夫|俱乐部|球会|行程|规划|规则|推荐|\d+[天球]/g
+/** What many places are called, so that it names none. */
+const general = /高尔夫|俱乐部|球会|球场|度假村?|国际|城市|行程|规划|规则|推荐/g
 
-/** Chooses what the question names, also roughly. */
+/** Chooses what the question names, be it by two characters that are the place's own. */
 function preselected(list: Choice[], question: string, cities: Choice[]) {
-  // Nearly all places of a city begin with its name.
-  const words = cities.reduce((left, { name }) => left.replace(name, ''), question.replace(general, ''))
-  if (!words) return unchecked(list)
-  const found = new Fuse(list, { keys: ['name'], threshold: 0.6, includeMatches: true }).search(words)
-  const named = new Set(found.map(({ refIndex }) => refIndex))
-  return list.map((one, index) => ({ ...one, checked: named.has(index) }))
+  const isNamed = (name: string) => {
+    // Nearly all places of a city begin with its name.
+    const own = cities.reduce((left, city) => left.replace(city.name, ' '), name.replace(general, ' '))
+    const pairs = Array.from(own, (_, at) => own.slice(at, at + 2)).filter(pair => /^[^\s\w]{2}$/.test(pair))
+    return [name, ...pairs].some(part => question.includes(part))
+  }
+  return list.map(one => ({ ...one, checked: Boolean(one.name) && isNamed(one.name) }))
 }
 
 /** Courses and sights of the chosen cities, for the form that asked for them. */
-export const offers = ({ golfSellList, scenicSpotList }: CitySellLists, question: string, cities: Choice[] = []) => ({
+export const offers = ({ golfSellList, scenicSpotList }: CitySellLists, question: string, cities: Choice[]) => ({
   golfSellList: preselected(golfSellList ?? [], question, cities).map(course => ({
     ...course,
     prompt: course.name?.replace('高尔夫球会', '') ?? '',
@@ -81,10 +84,10 @@ export const offers = ({ golfSellList, scenicSpotList }: CitySellLists, question
   scenicSpotList: preselected(scenicSpotList ?? [], question, cities),
 })
 
-/** The choices as one question. */
+/** The question with the choices. */
 export const questionOf = (trip: TripPreference) =>
   [
-    trip.prompt !== '行程规划' && trip.prompt,
+    trip.prompt !== openingQuestion && trip.prompt,
     ...namesOf(trip.recommendCityList),
     `${trip.day}天`,
     trip.tool,

@@ -1,4 +1,5 @@
-import { asUser, expect, test } from './app'
+import { samples } from '../standin/world/samples'
+import { asUser, doubleTap, expect, test } from './app'
 
 declare const device: { push: (message: { state: string; url: string }) => void }
 
@@ -73,4 +74,36 @@ test('older messages load above what is read, and new ones wait below it', async
   await ask('search/kefu/msgSend', { content: '你好' })
   await page.getByText('条新消息').tap()
   await expect(page.getByText('您好，我在')).toBeInViewport()
+})
+
+test('in the chat of a game a double tap sends once, and a message whose answer is lost is not sent again', async ({
+  app,
+}) => {
+  const { page } = app
+  const matchCode = samples.gameOn.code
+  const sent: string[] = []
+  page.on('request', request => {
+    if (request.url().endsWith('sendSpeak')) sent.push((request.postDataJSON() as { speak: string }).speak)
+  })
+  await app.open('packageScore/pages/chatlist/index', { matchCode })
+  await expect(page.getByText('后九加油')).toBeVisible()
+  const field = page.locator('.bar textarea')
+  const send = page.getByRole('button', { name: '发送' })
+  await field.fill('好球')
+  await doubleTap(send)
+  await expect(page.locator('.entry', { hasText: '好球' })).toHaveCount(1)
+
+  await page.route('**/sendSpeak', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await field.fill('十号洞见')
+  await send.tap()
+  const { ask } = await asUser(app, '13800000002')
+  await expect.poll(() => sent).toHaveLength(2)
+  await ask('search/golf/game/sendSpeak', { matchCode, speak: '马上到' })
+  await expect(page.locator('.entry', { hasText: '马上到' })).toBeVisible({ timeout: 10_000 })
+  await expect(page.locator('.entry', { hasText: '十号洞见' })).toHaveCount(1)
+  await expect(field).toHaveValue('')
+  expect(sent).toEqual(['好球', '十号洞见'])
 })

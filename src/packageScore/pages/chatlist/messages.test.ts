@@ -19,16 +19,19 @@ it('lists each message once, with the time above the first of a minute', () => {
   ])
 })
 
-it('shows what is on its way until it has come', () => {
-  const own = { ...said(-5, '2027-01-01 09:02:00'), message: '收到' }
-  expect(merged([own, one], [two])).toEqual([two, own, one])
-  expect(merged([own, one], [{ ...three, message: '收到' }])).toEqual([{ ...three, message: '收到' }, one])
+it('keeps messages in the order in which they were said, those on their way last', () => {
+  const own = [-6, -5].map(id => ({ ...said(id, '2027-01-01 09:00:20'), message: '收到' }))
+  expect(merged([...own, three, one], [two])).toEqual([...own, three, two, one])
+  // One that has come gives room to one that was sent twice.
+  const come = { ...three, message: '收到' }
+  expect(merged([...own, one], [come])).toEqual([own[0], come, one])
 })
 
 it.each([
-  { rule: 'a whole day while nothing is known', known: 0, since: 3000, asks: 86_400_000 },
-  { rule: 'the usual three seconds', known: 4, since: 2900, asks: 3000 },
-  { rule: 'all that was missed', known: 4, since: 60_000, asks: 61_000 },
+  { rule: 'a whole day while nothing is known', known: [], since: 3000, asks: 86_400_000 },
+  { rule: 'a whole day while only the own message is there', known: [said(-5, '')], since: Date.now(), asks: 86_400_000 },
+  { rule: 'all that may have been said since', known: [one], since: 60_000, asks: 90_000 },
+  { rule: 'half a minute after the clock was set back', known: [one], since: -3_600_000, asks: 30_000 },
 ])('asks for $rule', ({ known, since, asks }) => {
   expect(lookBack(known, since)).toBe(asks)
 })

@@ -8,15 +8,15 @@ import { stored } from '@/stored'
 const day = 24 * 3600 * 1000
 
 /**
- * How far back to ask, in ms: whatever may have been said since the last answer was asked for, such as while the page
- * was covered or the line was gone, and a second for the way.
+ * How far back to ask, in ms: what may have been said since the last answer was asked for, such as while the page was
+ * covered or the line was gone. On a slow line a question takes up to half a minute.
  */
-export function lookBack(known: number, since: number) {
-  if (!known) return day
-  return since + 30_000
-}
+export const lookBack = (known: GameChatMessage[], since: number) =>
+  known.some(isSaid) ? Math.max(0, since) + 30_000 : day
 
-/** A message of the user's that is on its way: those have ids below 0. */
+/** Messages of the user's that are on their way have ids below 0. */
+const isSaid = ({ id }: GameChatMessage) => id > 0
+
 export const onItsWay = (message: string): GameChatMessage => ({
   id: -Date.now(),
   userId: Number(stored.get('userId')),
@@ -26,20 +26,25 @@ export const onItsWay = (message: string): GameChatMessage => ({
 })
 
 /**
- * Both lists have the newest message first. What is known already does not come twice, and what was on its way gives
- * room to the message that has come of it.
+ * All messages, the newest first, as both lists are. What is known already does not come twice, what comes late stands
+ * where it was said, and what was on its way gives room to the message that has come of it.
  */
 export function merged(known: GameChatMessage[], batch: GameChatMessage[]) {
-  const ids = new Set(known.map(({ id }) => String(id)))
+  const said = known.filter(isSaid)
+  const ids = new Set(said.map(({ id }) => String(id)))
   const fresh = batch.filter(({ id }) => !ids.has(String(id)) && ids.add(String(id)))
-  const hasCome = ({ userId, message }: GameChatMessage) =>
-    fresh.some(other => sameId(other.userId, userId) && other.message === message)
-  return [...fresh, ...known.filter(message => message.id > 0 || !hasCome(message))]
+  let waiting = known.filter(message => !isSaid(message))
+  for (const { userId, message } of fresh) {
+    const come = waiting.findLast(own => sameId(own.userId, userId) && own.message === message)
+    waiting = waiting.filter(own => own !== come)
+  }
+  const all = [...fresh, ...said].sort((a, b) => (b.redisTime ?? '').localeCompare(a.redisTime ?? ''))
+  return [...waiting, ...all]
 }
 
 /** By the phone's clock, as that of a message on its way. */
-const minuteOf = ({ id, redisTime }: GameChatMessage) =>
-  redisTime && id > 0 ? formatTime(momentOf(redisTime)) : redisTime
+const minuteOf = (message: GameChatMessage) =>
+  message.redisTime && isSaid(message) ? formatTime(momentOf(message.redisTime)) : message.redisTime
 
 /** The time stands above the first message of each minute. */
 export const rowsOf = (messages: GameChatMessage[], me: Id): ChatRow[] => {

@@ -132,7 +132,7 @@ it('course entries open the overview, the strategy and the surroundings; two ope
   ])
   const two = courseEntries({ ...club, details: [entry('攻略'), entry('交通指引1'), entry('周边')] })
   expect(two.map((_, index) => entryPage(index, two)?.split('/').at(-1))).toEqual(['courtStrategy', 'hotelList'])
-  expect(entryPage(3, [...two, ...two])).toBeUndefined()
+  expect(entryPage(3, [...three, entry('更多')])).toBeUndefined()
 })
 
 it.each([

@@ -107,11 +107,11 @@ describe('prices', () => {
     expect(atClub[0]).toMatchObject({ coupons: [], priceInfo: { priceOnline: 0, specialPrice: 0 } })
   })
 
-  it('keep a player’s own role in his block, and pass a missing one on as the block’s first', () => {
+  it('keep a player’s own role in his block, and the role that was wanted where a block lacks it', () => {
     const [one, two] = repriced([payer(), payer()], at(0), 1).players
     const changed = priced(one, blocks[0].list32![1], 0)
     expect(online(repriced([changed, two], at(0), 1).players)).toEqual([300, 500])
-    expect(repriced([changed, two], at(2), 1)).toMatchObject({ userRole: 2 })
+    expect(repriced([changed, two], at(2), 1)).toMatchObject({ userRole: 1 })
   })
 
   it('stay what an order was booked at, also when it is paid later', () => {

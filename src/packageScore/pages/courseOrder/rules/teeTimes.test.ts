@@ -63,8 +63,8 @@ describe('the times of a day', () => {
   })
 
   it('keeps the chosen block, not the cheapest one, when the same day is loaded again', () => {
-    const blocks = [block([['08:00']], 680), block([['08:00']], 580)]
-    expect(refreshed(on([], 0, '08:00'), blocks)).toMatchObject({ time: '08:00', priceIndex: 0 })
+    const blocks = [block([['08:00']], 680), { ...block([['08:00']], 580), title: '含午餐' }]
+    expect(refreshed(on(blocks, 0, '08:00'), blocks)).toMatchObject({ time: '08:00', priceIndex: 0 })
     expect(refreshed(on([], 0, '08:00'), [block([[]], 680), block([['09:00']], 580)]).time).toBe('')
   })
 })

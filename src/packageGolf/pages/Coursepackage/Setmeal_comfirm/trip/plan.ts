@@ -49,7 +49,7 @@ function nightOn(option: HotelOption, night: 1 | 2): ItineraryItem {
 }
 
 /** What a trip can be made of, and its first plan. Nothing when the backend's text is damaged. */
-export function tripOptions({ usableJson }: Pick<SetMealInfo, 'usableJson'>): TripOptions | undefined {
+export function tripOptions({ usableJson }: Pick<SetMealInfo, 'usableJson'>, now = today()): TripOptions | undefined {
   const entries = usableJson ? readJson<UsableEntry[]>(usableJson) : []
   if (!Array.isArray(entries)) return undefined
   const golfList = entries.flatMap(entry => (entry.type === 1 ? entry.list : []))
@@ -57,16 +57,17 @@ export function tripOptions({ usableJson }: Pick<SetMealInfo, 'usableJson'>): Tr
   const dates = entries.findLast(entry => entry.type === 3)
   const days = entries.findLast(entry => entry.type === 4)?.list ?? []
   if (!days.every(({ firstDate, firstDateWeek }) => firstDate && firstDateWeek)) return undefined
-  const coming = days.filter(({ firstDate }) => firstDate > today())
+  // The backend's text may be older than today.
+  const isComing = (day: string) => day > now
+  const coming = days.filter(({ firstDate }) => isComing(firstDate))
   const calendar = coming.map(entry => ({
     ...entry,
     showDate: entry.firstDate.slice(5),
     showWeek: entry.firstDateWeek.replace('星期', '周'),
   }))
   const plan = planOf(golfList, hotelList, dates)
-  // What the package suggests may have passed since its text was written.
-  const isPast = calendar.length > 0 && startOf(plan) <= today()
-  return { golfList, hotelList, calendar, plan: isPast ? withStart(plan, calendar[0]) : plan }
+  const suggested = isComing(startOf(plan)) || !calendar.length ? plan : withStart(plan, calendar[0])
+  return { golfList, hotelList, calendar, plan: suggested }
 }
 
 type Dates = Extract<UsableEntry, { type: 3 }>

@@ -38,7 +38,7 @@ const hotel = {
 }
 const dates = { type: 3 as const, firstDate: '2027-01-01', secondDate: '2027-01-02' }
 const start = (firstDate: string, price = 690) => ({ firstDate, firstDateWeek: '星期五', secondDate: '', price })
-const options = (...entries: UsableEntry[]) => tripOptions({ usableJson: JSON.stringify(entries) })!
+const options = (...entries: UsableEntry[]) => tripOptions({ usableJson: JSON.stringify(entries) }, '2026-12-29')!
 const shape = ({ list }: Plan) =>
   list.map(items => items.map(({ infoId, type, id, day, price }) => [infoId, type, id, day?.slice(8), price].join(' ')))
 

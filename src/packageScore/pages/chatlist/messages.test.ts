@@ -29,7 +29,12 @@ it('keeps messages in the order in which they were said, those on their way last
 
 it.each([
   { rule: 'a whole day while nothing is known', known: [], since: 3000, asks: 86_400_000 },
-  { rule: 'a whole day while only the own message is there', known: [said(-5, '')], since: Date.now(), asks: 86_400_000 },
+  {
+    rule: 'a whole day while only the own message is there',
+    known: [said(-5, '')],
+    since: Date.now(),
+    asks: 86_400_000,
+  },
   { rule: 'all that may have been said since', known: [one], since: 60_000, asks: 90_000 },
   { rule: 'half a minute after the clock was set back', known: [one], since: -3_600_000, asks: 30_000 },
 ])('asks for $rule', ({ known, since, asks }) => {

@@ -69,6 +69,17 @@ test('a stay that is only chosen goes to the form, and a cheap night takes its p
   await expect(page.getByText('确认', { exact: true })).toBeVisible()
 })
 
+test('a page that was left open over night sells no night that is past', async ({ app }) => {
+  const { page } = app
+  await page.clock.install()
+  await app.open(detail, { id: 1, checkInDate: today(), checkOutDate: addDays(today(), 2) })
+  await expect(page.locator('.stay')).toContainText('今天')
+  await page.clock.fastForward('24:00:00')
+  await expect(page.locator('.stay')).toContainText(named(addDays(today(), 3)))
+  await expect(page.locator('.stay')).toContainText('共 1 晚')
+  await expect(room(app)).toContainText('预订')
+})
+
 test('tabs of the page about facilities follow the scroll, and lead to their parts', async ({ app }) => {
   const { page } = app
   await app.open('packageA/pages/hotel/sheShi/hotelDetail1', { id: 1 })

@@ -10,7 +10,7 @@ import { locationProblem } from './ownPosition'
 import { back, openRoute, readJson, routeText } from './openPage'
 import { loadSingle, single, type Then } from './load'
 import { dropEntry, loadFirst, pagedList, type AskPageOf } from './pagedList'
-import { clock, countdown, later, poll } from './timers'
+import { clock, countdown, later, onNewDay, poll } from './timers'
 
 describe('opening pages', () => {
   it('writes every value once', () => {
@@ -364,6 +364,21 @@ describe('timers', () => {
     await nextTick()
     vi.advanceTimersByTime(1000)
     expect(asked).toHaveLength(2)
+  })
+
+  it('tell a page once of each day on which it is seen', () => {
+    vi.setSystemTime('2026-03-04T23:50')
+    const page = openPage()
+    const days: string[] = []
+    onNewDay(page, day => days.push(day))
+    turn(page.$, 'hide')
+    vi.setSystemTime('2026-03-06T08:00')
+    vi.advanceTimersByTime(100_000)
+    expect(days).toEqual([])
+    turn(page.$, 'show')
+    vi.setSystemTime('2026-03-06T23:59')
+    vi.advanceTimersByTime(300_000)
+    expect(days).toEqual(['2026-03-06', '2026-03-07'])
   })
 
   it('rest while their page is covered, and leave nothing behind', () => {

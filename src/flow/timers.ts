@@ -1,7 +1,7 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { watch } from 'vue'
 import { logins } from '@/flow/request'
-import { twoDigits } from '@/rules/days'
+import { today, twoDigits } from '@/rules/days'
 import { isGone, pageOf, topPage, type Owner } from './pages'
 
 /**
@@ -117,6 +117,21 @@ export function everySecond(owner: Owner, step: () => void) {
       next(1000, tick)
     }
     tick()
+  })
+}
+
+/**
+ * Phones keep pages open over night. `begin` runs as soon as the page is seen on another day than before: what it says
+ * of days and prices is that of yesterday. Call it in `onLoad`, which loads the first day itself.
+ */
+export function onNewDay(owner: Owner, begin: (today: string) => void) {
+  let day = today()
+  return whileShown(owner, next => {
+    const look = () => {
+      if (day !== today()) begin((day = today()))
+      next(60_000, look)
+    }
+    look()
   })
 }
 

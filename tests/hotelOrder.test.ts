@@ -111,6 +111,17 @@ test('what was chosen stays through other rooms, another app and lost answers', 
   await page.getByText('重新查询').tap()
   await expect(page.getByText('您还有')).toBeVisible()
 
+  // Two prices have the same terms: neither takes the other's place, and neither is called a saving.
+  const dearer = page.locator('.option', { hasText: '含双早' }).last()
+  await dearer.tap()
+  const price = await total(app).innerText()
+  await page.getByLabel('增加一间房').tap()
+  await expect(total(app)).toHaveText(String(Number(price) * 2))
+  await expect(page.getByText('建议分开预订')).toBeHidden()
+  await page.getByLabel('减少一间房').tap()
+  await expect(total(app)).toHaveText(price)
+  await expect(dearer).toHaveAttribute('aria-checked', 'true')
+
   await option.tap()
   await page.getByText('使用优惠', { exact: true }).tap()
   await page.locator('.ticket').first().tap()

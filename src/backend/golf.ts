@@ -78,7 +78,7 @@ export interface VenueCard {
   mpId?: string | null
   /** 0 or missing: the venue is not on the platform yet. */
   merchantId?: number | null
-  saasPrivateList?: { name: string; objective?: string | null; priceMin: number }[] | null
+  saasPrivateList?: { name: string; objective?: string | null; priceMin?: number | null }[] | null
   saasActivityList?: VenueEvent[] | null
   saasCouponList?: { name: string; money: number; state: number }[] | null
 }

@@ -160,7 +160,7 @@ export interface HotelStockOption {
 
 export interface CancellationPolicy {
   /** 1: no change and no cancellation. */
-  isOver?: number | null
+  isOver?: number | string | null
   cancellTxt?: string | null
   /** From then on a cancellation costs `amount`. */
   from?: string | null

@@ -14,7 +14,7 @@ export interface NearbyShop {
 export interface ExclusiveShop extends Omit<VenueCard, 'qcDistance'> {
   /** km from the user. */
   distance?: number | null
-  saasGoodsList?: { picUrl?: string | null; name: string; priceMin: number }[] | null
+  saasGoodsList?: { picUrl?: string | null; name: string; priceMin?: number | null }[] | null
 }
 
 export interface EquipShopInfo {

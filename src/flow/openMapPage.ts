@@ -9,13 +9,29 @@ export interface Place {
   address?: string | null
 }
 
-const unknownPlace = '没有这个地点的位置'
+/** Where a place lies; nobody is led anywhere without it. */
+function pointOf({ longitude, latitude }: Place, unknown = '没有这个地点的位置') {
+  const point = { longitude: Number(longitude), latitude: Number(latitude) }
+  if (point.longitude && point.latitude) return point
+  showToast(unknown)
+}
 
 /** Opens the system's map app at a place, as the backend describes it. */
-export function showOnMap({ longitude, latitude, name, address }: Place, unknown = unknownPlace) {
-  const [east, north] = [Number(longitude), Number(latitude)]
-  if (!east || !north) return showToast(unknown)
-  openPlace({ longitude: east, latitude: north, name: name ?? '', address: address ?? '' })
+export function showOnMap(place: Place, unknown?: string) {
+  const point = pointOf(place, unknown)
+  if (point) openPlace({ ...point, name: place.name ?? '', address: place.address ?? '' })
+}
+
+/** Opens the map page at a place. It shows the way from here, but needs no position for the place itself. */
+export function openMapPage(place: Place) {
+  const point = pointOf(place)
+  if (!point) return
+  openPage('/pages/courtorder/map/map', {
+    organizationLongitude: point.longitude,
+    organizationLatitude: point.latitude,
+    name: place.name ?? '',
+    address: place.address ?? '',
+  })
 }
 
 export const noPosition = () => showToast('请授权手机定位')
@@ -26,19 +42,6 @@ export const withPosition = (found: () => void) =>
     if (reason === 'denied') askForPosition(() => locate('wgs84', found, noPosition))
     else noPosition()
   })
-
-/** Opens the map page at a place. Without its coordinates that page would lead to another one. */
-export function openMapPage({ longitude, latitude, name, address }: Place) {
-  if (!Number(longitude) || !Number(latitude)) return showToast(unknownPlace)
-  withPosition(() =>
-    openPage('/pages/courtorder/map/map', {
-      organizationLongitude: longitude!,
-      organizationLatitude: latitude!,
-      name: name ?? '',
-      address: address ?? '',
-    }),
-  )
-}
 
 function askForPosition(allowed: () => void) {
   uni.showModal({

@@ -8,6 +8,7 @@ export interface PagedList<T> extends Load {
   /** No further page will come. */
   ended: boolean
   uncounted: boolean | number
+  full: number
   by: string
 }
 
@@ -27,17 +28,25 @@ interface ListOptions extends LoadOptions {
    * are fewer entries than that.
    */
   uncounted?: boolean | number
+  /** How many entries a full page has: a shorter one is the last. */
+  full?: number
   /** The field that tells one entry from another of its type. */
   by?: string
 }
 
 /** Says once how a list behaves; load-state under it shows its state, and loads on when its end comes near. */
-export const pagedList = <T>({ uncounted = false, by = 'id', ...options }: ListOptions = {}): PagedList<T> => ({
+export const pagedList = <T>({
+  uncounted = false,
+  full = 0,
+  by = 'id',
+  ...options
+}: ListOptions = {}): PagedList<T> => ({
   ...newLoad(options),
   items: [],
   pageNum: 0,
   ended: false,
   uncounted,
+  full,
   by,
 })
 
@@ -87,11 +96,13 @@ function loadPage<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
       list.items = list.stale ? items : [...list.items, ...unknown(list, items)]
       list.pageNum = pageNum
       const count = list.items.length
-      const last = list.uncounted
-        ? count < Number(list.uncounted)
-        : typeof page.pages === 'number'
-          ? pageNum >= page.pages
-          : count >= (page.total ?? Infinity)
+      const last = list.full
+        ? items.length < list.full
+        : list.uncounted
+          ? count < Number(list.uncounted)
+          : typeof page.pages === 'number'
+            ? pageNum >= page.pages
+            : count >= (page.total ?? Infinity)
       list.ended = last || items.length === 0 || Number((page as { pageNum?: number }).pageNum) < pageNum
     },
   )

@@ -92,11 +92,12 @@ export const shops: Answers<ShopCalls> = {
       name: shop.name,
       openTime: `${shop.openFrom}:00-${shop.openUntil}:00`,
       address: shop.address,
-      distance: Math.round(distance(here(ask), shop) * 1000),
+      distance: shop.merchantId ? Math.round(distance(here(ask), shop) * 1000) : null,
       slideshow: shop.pictures.join(),
       phone: shop.phone,
-      longitude: shop.longitude,
-      latitude: shop.latitude,
+      // Only its merchant tells where a shop lies.
+      longitude: shop.merchantId ? shop.longitude : null,
+      latitude: shop.merchantId ? shop.latitude : null,
       showPic: shop.pictures[0] ?? null,
     }
   },

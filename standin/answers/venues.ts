@@ -25,9 +25,14 @@ function detail(venue: Venue, ask: Position, { world, user, today }: Visit): Ven
     address: venue.address,
     phone: venue.phone,
     isCollect: world.favourites.has(user?.id, venueMark, venue.id) ? 1 : 0,
-    longitude: venue.longitude,
-    latitude: venue.latitude,
-    distance: Math.round(distance(here(ask), venue) * 1000),
+    // Only its merchant tells where a venue lies.
+    ...(venue.merchantId
+      ? {
+          longitude: venue.longitude,
+          latitude: venue.latitude,
+          distance: Math.round(distance(here(ask), venue) * 1000),
+        }
+      : { longitude: null, latitude: null, distance: null }),
     slideshows: venue.pictures.join('|'),
     weatherVOS: [0, 1, 2, 3, 4, 5, 6].map(days => {
       const { high, sky } = weatherOn(venue.latitude, addDays(today, days))

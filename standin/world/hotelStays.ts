@@ -72,8 +72,10 @@ export function sellStay(ask: NewHotelOrder, user: User, world: World, now: Date
   if (overtaken || freeRooms(room, nights, world, now) < rooms) refuse('您选择的房型刚刚订满，请选择其他房型或日期')
 
   const wanted = read<HotelStockOption>(ask.priceInfo)
-  const rate = roomRates(room, nights, rooms).find(({ boardName }) => boardName === wanted?.boardName)
-  if (!rate || cents(rate.net) !== cents(wanted!.net)) return refuse('房价已更新，请重新确认价格')
+  const rate = roomRates(room, nights, rooms).find(
+    ({ boardName, net }) => boardName === wanted?.boardName && cents(net) === cents(wanted.net),
+  )
+  if (!rate) return refuse('房价已更新，请重新确认价格')
   const couponId = Number(ask.couponOrderId)
   const coupon = couponId
     ? (stayCoupons(hotel.id, user, world, now).find(({ id }) => id === couponId) ?? refuse('优惠券已失效，请重新选择'))

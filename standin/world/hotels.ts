@@ -238,26 +238,28 @@ const round = (degrees: number) => Math.round(degrees * 10000) / 10000
 
 const isBusy = (night: string) => [5, 6].includes(localDate(night).getDay())
 
-/** What a room costs for these nights, with breakfast first; without nights, what it costs on a usual one. */
+/**
+ * What a room costs for these nights, with breakfast first; without nights, what it costs on a usual one. Two suppliers
+ * sell it with breakfast, on the same terms at prices of their own.
+ */
 export function roomRates({ weekdayPrice, weekendPrice }: Room, nights: string[], rooms = 1): HotelStockOption[] {
   const count = Math.max(1, nights.length) * rooms
   const prices = nights.map(night => (isBusy(night) ? weekendPrice : weekdayPrice))
   const price = (nights.length ? prices.reduce((sum, price) => sum + price, 0) : weekdayPrice) * rooms
   const from = nights.length ? `${addDays(nights[0], -1)} 18:00` : ''
   const firstNight = (prices[0] ?? weekdayPrice) * rooms
-  return [
-    {
+  const withBreakfast = (more: number): HotelStockOption => {
+    const amount = firstNight + more * rooms
+    return {
       boardName: '含双早',
-      net: price,
+      net: price + more * count,
       profitPrice: Math.round(weekdayPrice / 100) * 10 * count,
-      cancellationPolicies: [
-        { isOver: 0, cancellTxt: `${from}前免费取消，之后扣 ￥${firstNight}`, from, amount: firstNight },
-      ],
-    },
-    {
-      boardName: '不含早',
-      net: price - 60 * count,
-      cancellationPolicies: [{ isOver: 1 }],
-    },
+      cancellationPolicies: [{ isOver: 0, cancellTxt: `${from}前免费取消，之后扣 ￥${amount}`, from, amount }],
+    }
+  }
+  return [
+    withBreakfast(0),
+    { boardName: '不含早', net: price - 60 * count, cancellationPolicies: [{ isOver: '1' }] },
+    withBreakfast(45.5),
   ]
 }

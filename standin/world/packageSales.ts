@@ -107,8 +107,10 @@ function checkPlan(plan: ItineraryPlan | undefined, count: number, world: World,
       const room = world.hotels.find(hotel => hotel.id === id)?.rooms.find(room => room.name === roomTitle)
       if (!room) return refuse(`请确认${day}的房型`)
       if (room.stock < Math.ceil(count / 2)) refuse(`${day} ${name}${roomTitle}已订满，请更换房型`)
-      const rate = roomRates(room, [day!]).find(rate => rate.boardName === boardName)
-      if (cents(rate?.net) !== cents(price)) refuse(`${day}的房价已更新，请重新确认`)
+      const isOffered = roomRates(room, [day!]).some(
+        rate => rate.boardName === boardName && cents(rate.net) === cents(price),
+      )
+      if (!isOffered) refuse(`${day}的房价已更新，请重新确认`)
     }
   }
 }

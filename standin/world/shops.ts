@@ -21,7 +21,8 @@ export interface Shop extends Place {
   mpId: string
   /** The user who writes for it. */
   ownerId: number
-  goods: { id: number; title: string; pictures: string[]; price: number }[]
+  /** What is made to measure has no price. */
+  goods: { id: number; title: string; pictures: string[]; price: number | null }[]
 }
 
 const rows = `
@@ -42,10 +43,11 @@ const rows = `
 1100|昆明|滇池球具|西山区|滇池路400号|1
 `
 
-const sold: [title: string, picture: string, price: number][] = [
+const sold: [title: string, picture: string, price: number | null][] = [
   ['远山 D-1 一号木', 'gear-driver-101', 2680],
   ['远山 F-2 锻造铁杆组 5号至P杆', 'gear-iron-102', 5980],
   ['青杉 M 半圆推杆', 'gear-putter-103', 1680],
+  ['按身高臂长定制一号木', 'gear-driver-107', null],
   ['远山 铜面挖起杆 56°', 'gear-iron-104', 980],
   ['云杉 碳纤维杆身 R 硬度', 'gear-driver-105', 1280],
   ['平湖 直背推杆', 'gear-putter-106', 1380],

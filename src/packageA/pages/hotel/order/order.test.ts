@@ -50,6 +50,10 @@ it('a newer answer keeps the board and the terms that were chosen', () => {
   expect(keptOption(options, free('03-19', 800))).toBe(options[1])
   expect(keptOption(options.slice(1), final)).toBeUndefined()
   expect(keptOption(options, { ...final, boardName: '不含早' })).toBeUndefined()
+
+  const two = [free('03-20', 2160.5), free('03-20', 2000)]
+  expect(keptOption(two, free('03-20', 1000), 2)).toBe(two[1])
+  expect(keptOption(two, free('03-20', 3240), 2 / 3)).toBe(two[0])
 })
 
 it.each([

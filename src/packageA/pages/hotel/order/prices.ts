@@ -27,12 +27,15 @@ const isFinal = ({ cancellationPolicies }: PriceOption) =>
   Boolean(cancellationPolicies?.some(({ isOver }) => Number(isOver) === 1))
 const deadlines = ({ cancellationPolicies }: PriceOption) => (cancellationPolicies ?? []).map(({ from }) => from).join()
 
-/** The option that was chosen, in a newer answer: the same board, and no other terms of cancellation. */
-export function keptOption(options: PriceOption[], chosen: PriceOption, factor = 1) {
+/**
+ * The option that was chosen, in another answer: the same board and no other terms of cancellation. Several may have
+ * them; then it is the one at the nearest price, for `times` as many rooms.
+ */
+export function keptOption(options: PriceOption[], chosen: PriceOption, times = 1): PriceOption | undefined {
   const alike = options.filter(option => option.boardName === chosen.boardName && isFinal(option) === isFinal(chosen))
   const same = alike.filter(option => deadlines(option) === deadlines(chosen))
-  const change = ({ net }: PriceOption) => Math.abs(cents(net) - cents(chosen.net) * factor)
-  return (same.length ? same : alike).sort((one, other) => change(one) - change(other)).at(0)
+  const change = ({ net }: PriceOption) => Math.abs(cents(net) - cents(chosen.net) * times)
+  return (same.length ? same : alike).sort((one, other) => change(one) - change(other))[0]
 }
 
 export const estimate = (rooms: number, nights: number, priceAvg: Yuan) => times(priceAvg, rooms * nights)

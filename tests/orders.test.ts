@@ -29,8 +29,8 @@ test('an order is paid from the orders tab, another one cancelled', async ({ app
   await tab(app, '全部')
   await expect(card(app, deal)).toContainText('已取消')
   await card(app, deal).getByText('查看详情').tap()
-  await expect(page.getByText('增加人')).toBeVisible()
-  await expect(page.getByText('去支付')).toHaveCount(0)
+  await expect(page.locator('.share')).toContainText('已关闭')
+  await expect(page.getByText(/增加人|去支付/)).toHaveCount(0)
 })
 
 test('an order that was paid before the line dropped is not offered for payment again', async ({ app }) => {

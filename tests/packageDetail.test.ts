@@ -39,6 +39,24 @@ test('a grade is bought at the price shown, never at that of the one before', as
   await expect(page.locator('uni-page').last()).toContainText(/合计.*2180/s)
 })
 
+test('a grade that can not be loaded leaves the one that is shown for sale', async ({ app }) => {
+  const { page, device } = app
+  await app.open(detail, { id: 2 })
+  await expect(price(app)).toContainText('2480')
+  await page.route('**/getSetMealInfo', route => route.abort())
+  await grade(app, '轻松').tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(grade(app, '经典')).toHaveClass(/chosen/)
+  await page.unroute('**/getSetMealInfo')
+  // When the line returns, nothing else takes its place.
+  await page.context().setOffline(true)
+  await page.context().setOffline(false)
+  await page.waitForTimeout(1000)
+  await expect(price(app)).toContainText('2480')
+  await page.getByText('立即囤券').tap()
+  await expect.poll(device.opened).toContain(`${confirm}?type=1&id=2&num=1`)
+})
+
 test('packages of each kind lead to their own confirm page', async ({ app }) => {
   const { page, device } = app
   for (const [id, button, url, shown] of [

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { samples } from '../standin/world/samples'
-import { expect, logInHere, paymentHeard, test, type App } from './app'
+import { asUser, expect, logInHere, paymentHeard, test, type App } from './app'
 
 const orderPage = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
 const player = (page: Page, name: string) => page.locator('.player', { hasText: name })
@@ -181,6 +181,30 @@ test('the share that is to be paid is the one that was tapped', async ({ app }) 
   await page.locator('.share', { hasText: '林晓' }).getByText('去支付').tap()
   await expect(player(page, '林晓').getByRole('checkbox')).toBeChecked()
   await expect(player(page, '陈志远').getByRole('checkbox')).not.toBeChecked()
+})
+
+test('what was ordered in time is paid, though its package is no longer sold', async ({ app }) => {
+  const { page } = app
+  await app.open(orderPage, { orderCode: samples.couponsLate.code })
+  await page.getByText('林晓').tap()
+  await page.getByText('提交订单', { exact: true }).tap()
+  await expect(page.getByText('预定请咨询客服')).toBeVisible()
+  await player(page, '林晓').getByLabel('移除打球人').tap()
+  await submitAndPay(app, '1980')
+
+  await app.open(orderPage, { orderCode: samples.couponsOffSale.code })
+  await submitAndPay(app, '560')
+})
+
+test('an order that was cancelled on another phone says so', async ({ app }) => {
+  const { page } = app
+  await app.open(orderPage, { orderCode: samples.couponsToPay.code })
+  await expect(total(page)).toContainText('2680')
+  const { ask } = await asUser(app, '13800000001')
+  await ask('user/centre/updateGolfSetMealOrder', { dto: samples.couponsToPay.code })
+  await page.getByText('提交订单', { exact: true }).tap()
+  await expect(page.getByText('该订单已关闭！')).toBeVisible()
+  await expect(page.getByText('查看订单')).toBeVisible()
 })
 
 test('a package that its coupon covers is ordered without a payment', async ({ app }) => {

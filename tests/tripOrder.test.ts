@@ -1,4 +1,4 @@
-import { samples } from '../standin/world/samples'
+import { samples, tripInvitation } from '../standin/world/samples'
 import { expect, test, type App } from './app'
 
 const confirm = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm'
@@ -89,6 +89,20 @@ test('an order that waits for its payment keeps its days', async ({ app }) => {
   await submit(app)
   await page.locator('.uni-modal').getByText('确定').tap()
   await expect.poll(device.route).toBe('pages/order/order')
+})
+
+test('who was refunded is invited again, pays for his place and shares a room', async ({ app }) => {
+  const { page, device } = app
+  const link = { fromUserId: 1002, wxCode: tripInvitation, orderCode: samples.tripOfFriend.code, id: 5 }
+  await app.open(confirm, link)
+  const own = page.locator('.player', { hasText: '本人' })
+  await expect(own).toHaveCount(2)
+  await expect(own.first()).toContainText('已退款')
+  await expect(own.last().getByRole('checkbox')).toBeChecked()
+  const price = Number(await total(app).innerText())
+  await device.outcome('payment', true)
+  await submit(app)
+  await expect.poll(() => device.calls('payment')).toMatchObject([{ data: { amount: price } }])
 })
 
 test.describe('a day that has just sold out', () => {

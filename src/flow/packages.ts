@@ -1,28 +1,45 @@
 import type { RegionSection, SetMealCard, SetMealSearch } from '@/backend/setMeal'
 import { request } from '@/flow/request'
+import { ignore } from './answers'
+import type { Then } from './load'
 import { loadFirst, type PagedList } from './pagedList'
 
-/** Loads packages that come in one answer, however many there are. */
+/**
+ * Asks for packages that come in one answer, however many there are. Those that are asked for by `ids` stand as these do,
+ * unless `sort` says otherwise; no ids ask for nothing.
+ */
+export function requestPackages(
+  ask: SetMealSearch,
+  use: Then<SetMealCard[]>[0],
+  failed?: (message: string) => void,
+  ended: (code?: number) => void = ignore,
+) {
+  const { ids, sort } = ask
+  if (ids && !ids.length) {
+    use({ data: { code: 200, data: [] } })
+    return ended(200)
+  }
+  const places = sort ? undefined : ids?.map(String)
+  const placeOf = ({ id }: SetMealCard) => places?.indexOf(String(id)) ?? 0
+  let goesOn = false
+  request(
+    'search/setMeal/setMealList',
+    // A backend that is told no number sends the first ten.
+    ids ? { pageSize: ids.length, ...ask } : ask,
+    ({ data: { code, msg, data } }) => {
+      goesOn = !ids && !ask.pageSize && Number(data?.pages) > 1
+      if (goesOn) return requestPackages({ ...ask, pageSize: data!.total }, use, failed, ended)
+      const list = [...(data?.list ?? [])].sort((one, other) => placeOf(one) - placeOf(other))
+      use({ data: { code, msg, data: list } })
+    },
+    failed,
+    code => goesOn || ended(code),
+  )
+}
+
+/** Loads them into a list. */
 export const loadPackages = (list: PagedList<SetMealCard>, ask: SetMealSearch) =>
-  loadFirst(list, (_pageNum, use, failed, ended) => {
-    const send = (ask: SetMealSearch) => {
-      let goesOn = false
-      request(
-        'search/setMeal/setMealList',
-        ask,
-        ({ data: { code, msg, data } }) => {
-          // A backend that is told no number may send the first ten of them.
-          goesOn = !ask.pageSize && Number(data?.pages) > 1
-          if (goesOn) send({ ...ask, pageSize: data!.total })
-          else use({ data: { code, msg, data: data?.list ?? [] } })
-        },
-        failed,
-        code => goesOn || ended(code),
-      )
-    }
-    // An empty list might be taken for no choice at all; nothing has the id 0.
-    send(ask.ids && !ask.ids.length ? { ...ask, ids: [0] } : ask)
-  })
+  loadFirst(list, (_pageNum, ...then) => requestPackages(ask, ...then))
 
 /** A package of several courses is called by them. */
 const withCourseNames = (section: RegionSection): RegionSection => ({

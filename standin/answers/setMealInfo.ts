@@ -42,7 +42,8 @@ export function journey(deal: Package, visit: Visit): JourneyDay[] {
       places.filter(({ city }) => city === deal.city)[index]
     // A guide finds something to see anywhere.
     const [sight, table] = [inTown(deal.type === 2 ? sights : landmarks), inTown(restaurants)]
-    const items: (JourneyItem | undefined)[] = [
+    const [first, last] = [index === 0, index === days - 1]
+    const items: (JourneyItem | false | undefined)[] = [
       club && {
         type: 1,
         id: club.courts[0].id,
@@ -51,10 +52,19 @@ export function journey(deal: Package, visit: Visit): JourneyDay[] {
         timePointText: '07:10&酒店出发#1;08:00&开球#2；12:40&收杆#1',
       },
       table && { type: 4, id: table.id, name: table.name, timePointText: '13:00&午餐#2', ...extra(table, 0) },
+      // The first evening of a guided trip is spent where lunch was.
+      deal.type === 2 &&
+        first &&
+        table && {
+          type: 4,
+          id: table.id,
+          name: table.name,
+          timePointText: '19:00&欢迎晚餐#2',
+          ...extra(table, 1),
+        },
       sight && { type: 3, id: sight.id, name: sight.name, timePointText: '15:30&自由活动#2', ...extra(sight, 1) },
       hotel && { type: 2, id: hotel.rooms[1].id, name: hotel.name, timePointText: '18:00&办理入住#2' },
     ]
-    const [first, last] = [index === 0, index === days - 1]
     return {
       day: index + 1,
       journeyTitle: first

@@ -2,7 +2,7 @@ import type { ItineraryPlan, SetMealOrderCalls, SetMealOrderState, SetMealOrderU
 import { needUser, refuse, type Answers, type Visit } from '../answer'
 import { timeText } from '../world/orders'
 import { explanation } from '../world/packages'
-import { findPackageOrder, joinPackageOrder, sellPackage } from '../world/packageSales'
+import { findPackageOrder, joinPackageOrder, orderedDeal, sellPackage } from '../world/packageSales'
 import type { Share } from '../world/setMealOrders'
 import { stateOf } from './orders'
 
@@ -14,7 +14,7 @@ function packageOrder(visit: Visit, orderCode: string, wxCode = '') {
   )
 }
 
-const shareStates = ['待支付', '已支付', '已退款']
+const shareStates = ['待支付', '已支付', '已退款', '已关闭']
 
 const place = (share: Share, isClosed: boolean, { world, user }: Visit): SetMealOrderUser => ({
   childOrderId: share.id,
@@ -26,7 +26,8 @@ const place = (share: Share, isClosed: boolean, { world, user }: Visit): SetMeal
   wxCode: share.wxCode,
   payState: isClosed && share.state === 0 ? 3 : share.state,
   payStateTxt: isClosed && share.state === 0 ? '已关闭' : shareStates[share.state],
-  payWay: share.state ? 1 : null,
+  checkPay: share.state ? 0 : share.checkPay,
+  payWay: [1, 2].includes(share.state) ? 1 : null,
   payUserName: world.users.find(({ id }) => id === share.payerId)?.name,
   reservePrice: share.price / 100,
   totalPrice: (share.price - share.off) / 100,
@@ -45,7 +46,7 @@ export const setMealOrder: Answers<SetMealOrderCalls> = {
   'search/setMeal/getSetMealOrderInfo': ({ orderCode, wxCode }, visit) => {
     const order = packageOrder(visit, orderCode, wxCode)
     const { shares, plan } = order
-    const deal = visit.world.packages.find(({ id }) => id === order.subjectId)!
+    const deal = orderedDeal(order, visit.world)
     const state = stateOf(order, visit)
     const price = order.tour?.unitCents ?? Math.min(...shares.map(share => share.price))
     const extras = (order.tour?.extraCents ?? 0) / 100

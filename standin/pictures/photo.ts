@@ -103,7 +103,7 @@ export function egg(name: string, w: number, h: number, [title, share, score, ru
     words(share, 373, 191, 200, { size: 28, fill: '#ffffff' }) +
     p.oval(w - 71, 247, 57, 57, '#e8cf9c') +
     words(score, w - 71, 247, 90, { size: 26, fill: colours.brown }) +
-    words(rules, 20, 402, 151, { size: 24, fill: '#ffffff', weight: 400, anchor: 'start' })
+    words(rules, w - 20, 402, 151, { size: 24, fill: '#ffffff', weight: 400, anchor: 'end' })
   return laidOver(photo(name, w, h), p.defs, over)
 }
 

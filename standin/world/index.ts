@@ -26,7 +26,7 @@ import { sampleInvoices } from './invoices'
 import { sampleMemberships } from './membershipCards'
 import { news } from './news'
 import { sampleOrders } from './orders'
-import { packages } from './packages'
+import { packages, pastPackages } from './packages'
 import { Payables } from './payables'
 import { TeeSheets } from './teeSheets'
 import { travelNotes, travelRoutes } from './travel'
@@ -73,6 +73,7 @@ export function createWorld(today: string, now = localDate(today)) {
     halls: halls(),
     hotels: stays,
     packages: deals,
+    pastPackages: pastPackages(clubs, stays),
     travelNotes: travelNotes(today, people),
     travelRoutes: travelRoutes(),
     news: news(today),

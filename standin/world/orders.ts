@@ -8,7 +8,7 @@ import { roomRates, type Hotel } from './hotels'
 import type { HotelStay } from './hotelStays'
 import type { Package } from './packages'
 import type { Payables } from './payables'
-import { samples } from './samples'
+import { samples, tripInvitation } from './samples'
 import { aShare, planOf, type Share } from './setMealOrders'
 import { planPrice } from './trips'
 import type { User } from './users'
@@ -152,6 +152,7 @@ interface Shop {
   courses: Course[]
   hotels: Hotel[]
   packages: Package[]
+  pastPackages: Package[]
   classes: CollegeClass[]
   coaches: Coach[]
   ranges: Venue[]
@@ -170,7 +171,7 @@ type Sample = keyof typeof samples
 
 /** The orders of the first user: every kind, in every state that it can have. */
 export function sampleOrders(shop: Shop) {
-  const { today, users, courses, hotels, packages, classes, coaches, ranges, halls, payables } = shop
+  const { today, users, courses, hotels, packages, pastPackages, classes, coaches, ranges, halls, payables } = shop
   const orders = new Orders(payables)
   const [me, ...friends] = users
   const contact = { name: me.name, phone: me.phone }
@@ -229,7 +230,7 @@ export function sampleOrders(shop: Shop) {
     more: Partial<Order> = {},
     { others = [], off = 0, inDays = 0 }: Party = {},
   ) => {
-    const found = packages.find(item => item.id === id)!
+    const found = [...packages, ...pastPackages].find(item => item.id === id)!
     const flash = found.flashPrice > 0
     const plan = found.type !== 1 ? planOf(found, date(inDays), courses, hotels) : undefined
     const items = (plan?.list ?? []).flat()
@@ -241,7 +242,8 @@ export function sampleOrders(shop: Shop) {
     const shares = [me, ...others].map((user, index, { length }) => {
       const single = alone > 0 && length % 2 === 1 && index === length - 1
       const coupon = index === 0 && off > 0 ? { off: off * 100, couponName: '套票立减券' } : {}
-      return aShare(user, { price: price + (single ? alone : 0), single, ...coupon })
+      // Whoever brings friends along began to pay for all of them.
+      return aShare(user, { price: price + (single ? alone : 0), single, checkPay: others.length ? 1 : 0, ...coupon })
     })
     const order = add({
       ...samples[sample],
@@ -410,6 +412,16 @@ export function sampleOrders(shop: Shop) {
     off: 200,
     inDays: 26,
   })
+  deal('couponsLate', 24, at(-1, '11:20'))
+  deal('couponsOffSale', 1601, at(-1, '10:05'))
+  const [lin, zhou] = friends
+  const trip = deal('tripOfFriend', 5, at(-6, '19:30'), paid(at(-6, '19:30')), { others: [lin, zhou], inDays: 21 })
+  const [own, first, last] = trip.shares
+  Object.assign(own, { state: 2, payerId: lin.id })
+  Object.assign(first, { payerId: lin.id })
+  Object.assign(last, { state: 3, price: own.price, single: false })
+  trip.shares.push(aShare(undefined, { id: own.id + 3, price: own.price, wxCode: tripInvitation }))
+  trip.userId = lin.id
   deal('tripDone', 5, at(-64, '10:40'), paid(at(-64, '10:40'), { endsAt: at(-40, '18:00') }), {
     others: friends.slice(0, 1),
     inDays: -42,

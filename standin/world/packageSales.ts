@@ -18,8 +18,14 @@ export const liveOrders = (deal: Package, { orders }: World, now: Date) =>
   orders.all.filter(order => order.subjectId === deal.id && order.shares.length && stageOf(order, now) !== 'closed')
 
 /** Shares that can still be sold. */
-export const sharesLeft = (deal: Package, world: World, now: Date) =>
-  deal.stock ? deal.stock - liveOrders(deal, world, now).flatMap(({ shares }) => shares).length : Infinity
+export function sharesLeft(deal: Package, world: World, now: Date) {
+  if (deal.soldOut) return 0
+  return deal.stock ? deal.stock - liveOrders(deal, world, now).flatMap(({ shares }) => shares).length : Infinity
+}
+
+/** The package of an order, which may no longer be sold. */
+export const orderedDeal = (order: Order, { packages, pastPackages }: Pick<World, 'packages' | 'pastPackages'>) =>
+  [...packages, ...pastPackages].find(({ id }) => id === order.subjectId)!
 
 /** Shares that have been paid, with those of people beyond this world. */
 export const sharesSold = (deal: Package, world: World, now: Date) =>
@@ -41,16 +47,20 @@ export interface Wish {
 
 /** Makes an order or adds to one. Answers its code, and the number of the payment when there is something to pay. */
 export function sellPackage(ask: NewSetMealOrder, wish: Wish, user: User, world: World, now: Date) {
-  const deal = world.packages.find(({ id }) => id === Number(ask.setMealId)) ?? refuse('该套餐已下架')
   const known = ask.orderCode ? (findPackageOrder(ask.orderCode, '', world) ?? refuse('订单不存在')) : undefined
+  const deal = known
+    ? orderedDeal(known, world)
+    : (world.packages.find(({ id }) => id === Number(ask.setMealId)) ?? refuse('该套餐已下架'))
   if (known && stageOf(known, now) === 'closed') refuse('订单已关闭，请重新下单')
   const plan = known?.plan ?? wish.plan
   const slots = ask.userList
   if (!slots.length || slots.length !== Number(ask.count)) refuse('购买数量与打球人不符，请重新确认')
   if (!known) checkSale(deal, slots.length, wish, user, world, now)
   const added = slots.filter(({ childOrderId }) => !childOrderId).length
-  if (added > sharesLeft(deal, world, now)) refuse(`库存仅剩${sharesLeft(deal, world, now)}套，请减少购买数量`)
-  const users = slots.map(({ userId }) => userId).filter(Boolean)
+  const left = sharesLeft(deal, world, now)
+  if (added && (deal.saleDays < 0 || !world.packages.includes(deal))) refuse('该套餐已停止预订，请咨询客服')
+  if (added > left) refuse(left > 0 ? `库存仅剩${left}套，请减少购买数量` : '该套餐已售罄，请选择其他套餐')
+  const users = slots.flatMap(({ userId, payState }) => (userId && Number(payState ?? 0) < 2 ? userId : []))
   if (new Set(users).size < users.length) refuse('同一位球友不能重复添加')
 
   const isDated = deal.type === 3
@@ -71,6 +81,7 @@ export function sellPackage(ask: NewSetMealOrder, wish: Wish, user: User, world:
     if (own.state !== 0) return []
     if (slot.realName) own.realName = slot.realName
     own.wxCode ||= slot.wxCode ?? ''
+    own.checkPay = slot.checkPay ? 1 : 0
     Object.assign(own, price)
     return slot.checkPay ? [own] : []
   })
@@ -189,8 +200,8 @@ function addShare(order: Order, slot: SetMealOrderUser, { users }: World) {
 
 /** Earlier payments that wait for one of these shares are off. */
 export function letPay(order: Order, shares: Share[], payer: User, world: World, orderType = 8) {
-  const { payables, coupons, packages } = world
-  const deal = packages.find(({ id }) => id === order.subjectId)!
+  const { payables, coupons } = world
+  const deal = orderedDeal(order, world)
   payables.close(order.code)
   order.payments = (order.payments ?? 0) + 1
   const code = `${order.code}_${order.payments}`
@@ -237,7 +248,7 @@ export function joinPackageOrder(order: Order, shareId: number, wxCode: string, 
   if (!share || share.wxCode !== wxCode || stageOf(order, now) === 'closed') return refuse('邀请已失效')
   if (share.userId === user.id) return
   if (share.userId) refuse('该名额已被其他球友领取')
-  if (order.shares.some(({ userId }) => userId === user.id)) refuse('您已在该订单中')
+  if (order.shares.some(({ userId, state }) => userId === user.id && state < 2)) refuse('您已在该订单中')
   const { id: userId, name, realName, headPortrait } = user
   Object.assign(share, { userId, name, realName: realName || share.realName, headPortrait })
 }

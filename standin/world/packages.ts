@@ -37,6 +37,8 @@ export interface Package extends Place {
   minCount: number
   /** Shares in all; 0: no limit. */
   stock: number
+  /** All of them are gone, before a flash sale ends. */
+  soldOut: boolean
   /** Has to be shared before it is ordered. */
   shareFirst: boolean
   /** Days with a coach and a round at their end: the golf college offers them. */
@@ -97,7 +99,7 @@ const rows = `
 805|1|4 21|2|万宁陵水 冲浪海岸||refund flash
 36|1|8 8|2|澄月湖花开 2球2晚||refund
 37|1|9|2|丽江看雪山打球||refund
-831|1|24|1|西双版纳雨林 1球1晚||flash
+831|1|24|1|西双版纳雨林 1球1晚||flash gone
 38|1|10 10|2|大理风起湖 2球2晚||refund
 41|2|57 57|3|普吉蓝岬 2球3晚||refund
 880|2|54 55 56|4|曼谷芭提雅 过年打球||refund
@@ -187,6 +189,7 @@ export function aPackage(given: Partial<Package> & { id: number }, clubs: Course
     promoPrice: 0,
     minCount: 1,
     stock: 0,
+    soldOut: false,
     shareFirst: false,
     isCamp: false,
     saleDays: 120,
@@ -328,6 +331,7 @@ export const packages = (courses: Course[], hotels: Hotel[], today: string, now:
         refund: has('refund'),
         minCount: has('pair') ? 2 : 1,
         stock: has('stock') ? 6 : 0,
+        soldOut: has('gone'),
         shareFirst: has('share'),
         saleDays: has('closed') ? -1 : 120,
       }
@@ -349,6 +353,11 @@ export const packages = (courses: Course[], hotels: Hotel[], today: string, now:
       }
       return deal
     })
+
+/** No longer sold: only their orders know them. */
+export const pastPackages = (courses: Course[], hotels: Hotel[]): Package[] => [
+  aPackage({ id: 1601, name: '椰湾 秋日单球场', price: 560, minCount: 1 }, courses.slice(5, 6), hotels.slice(0, 1)),
+]
 
 const camp: Partial<Package> = {
   isCamp: true,

@@ -32,6 +32,11 @@ export const samples = {
   tripBooked: order('TC005023'),
   tripDone: order('TCAU005024'),
   hallDone: order('MN005025'),
+  /** The package was sold until yesterday, or is off sale since. */
+  couponsLate: order('TC005031'),
+  couponsOffSale: order('TC005032'),
+  /** A friend's: the first user was refunded, another place is closed, and a free one waits for him. */
+  tripOfFriend: order('TCAU005033'),
 
   /** Two of four places are paid, one waits for a friend who has been invited. */
   teeTime: order('GF008001'),
@@ -47,6 +52,9 @@ export const samples = {
   /** Two players who are about to start, and room for two more. */
   gameToStart: order('TM009002'),
 }
+
+/** The place in the friend's trip that waits for the first user. */
+export const tripInvitation = 'trip'.padStart(32, 'a')
 
 /** The place in the tee time that waits for the invited friend. */
 export const invitation = 'teetime'.padStart(32, 'a')

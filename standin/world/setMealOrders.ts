@@ -23,8 +23,10 @@ export interface Share {
   couponId: number
   /** Has a room alone. */
   single: boolean
-  /** 0 to be paid, 1 paid, 2 refunded. */
-  state: 0 | 1 | 2
+  /** 0 to be paid, 1 paid, 2 refunded, 3 closed. */
+  state: 0 | 1 | 2 | 3
+  /** Whoever sent the order last wanted to pay for it: 1, or 0. */
+  checkPay: number
   payerId?: number
   /** Combinations: wants a double bed, and the name as in the passport. */
   bigBed?: boolean
@@ -44,6 +46,7 @@ export const aShare = (user: User | undefined, given: Partial<Share> & Pick<Shar
   couponId: 0,
   single: false,
   state: 0,
+  checkPay: 0,
   ...given,
 })
 

@@ -51,6 +51,22 @@ describe('the slot of whoever opens the page', () => {
     expect(later.slots.map(({ childOrderId, userId }) => [childOrderId, userId])).toEqual([[9, 1]])
   })
 
+  it('is the free one again for who was refunded, and a new one when that is gone', () => {
+    const refunded = { childOrderId: 8, userId: 1, userName: '陈志远', payState: 2 }
+    const link = { wxCode: 'a', fromUserId: 2 }
+    const back = withOwnSlot(slots(refunded, free), me, link)
+    expect(back.taken).toMatchObject({ childOrderId: 9, userId: 1, checkPay: 1 })
+    const late = withOwnSlot(slots(refunded), me, link)
+    expect(late.slots.map(({ payState, checkPay }) => [payState, checkPay])).toEqual([
+      [2, undefined],
+      [undefined, 1],
+    ])
+    // The new one is no longer the refunded one when the order is loaded again.
+    expect(loadedSlots([refunded], late.slots)).toHaveLength(2)
+    // Who only looks at his order buys nothing.
+    expect(withOwnSlot(slots(refunded), me, { wxCode: '', fromUserId: '' }).slots).toHaveLength(1)
+  })
+
   it('is a new one when somebody was faster', () => {
     const { slots, taken } = open('a')
     expect(withoutClaim(slots, taken!, me).map(({ userId, checkPay }) => [userId, checkPay])).toEqual([
@@ -91,6 +107,15 @@ it('keeps what was chosen for open places when the order is loaded again', () =>
     [3, undefined, undefined],
   ])
   expect(loaded.map(({ key }) => key)).toEqual(page.map(({ key }) => key))
+})
+
+it('pays for nobody because somebody wanted to pay for him when the order was sent', () => {
+  const saved = [
+    { childOrderId: 1, userId: 1, payState: 0, checkPay: 0 },
+    { childOrderId: 2, userId: 2, payState: 0, checkPay: 1 },
+  ]
+  const { slots } = withOwnSlot(loadedSlots(saved), me, { wxCode: '', fromUserId: '' })
+  expect(slots.map(({ checkPay }) => checkPay)).toEqual([1, undefined])
 })
 
 it('pays the own open share of an order unless the user has said no', () => {
@@ -202,6 +227,12 @@ it.each([
     last: '',
     full: '库存仅剩2套，赶紧下单吧！',
   },
+  {
+    rule: 'what is ordered already is not in stock',
+    list: slots({}, { childOrderId: 5 }, { childOrderId: 6 }),
+    limits: { inventory: 2 },
+    last: '剩下的打球人请在订单详情取消或关闭',
+  },
 ])('$rule', ({ list, limits, last, full = '' }) => {
   expect([lastStaysReason(list, limits), fullReason(list, limits)]).toEqual([last, full])
 })
@@ -243,6 +274,7 @@ it('tells one reason at a time why an order is not sent', () => {
     reason({ agreed: true }),
     reason({ agreed: true, shared: true }),
     reason({ agreed: true, shared: true, deal: {}, slots: [] }),
+    reason({ agreed: true, shared: true, slots: slots({ childOrderId: 5, payState: 1 }) }),
     reason({ agreed: true, shared: true, deal: {}, slots: slots({ reservePrice: 0 }) }),
     reason({ agreed: true, shared: true, deal: {} }),
   ]).toEqual([
@@ -250,6 +282,7 @@ it('tells one reason at a time why an order is not sent', () => {
     '特价优惠需分享好友才能提交订单哦~',
     '预定请咨询客服',
     '至少选择一位打球人',
+    '订单已支付',
     '暂时没有价格，请咨询客服',
     undefined,
   ])

@@ -2,7 +2,7 @@ import type { QuickPick } from '@/backend/golfOrder'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealCoupon, SetMealOrderUser } from '@/backend/setMealOrder'
 import { sameId } from '../ids'
-import { invitedPlace, type Link } from '../invitedPlace'
+import { invitedPlace, isInvited, type Link } from '../invitedPlace'
 import { cents, isPriced, minus } from '../money'
 
 /**
@@ -28,6 +28,8 @@ export const placeholder = '通知球友'
 export const invited = '微信邀请'
 /** Nobody has to pay for a place yet, or everything about it is settled. */
 export const isOpen = ({ payState }: SetMealOrderUser) => !payState
+/** Refunded and closed places are nobody's any more, whose name they may bear. */
+export const isHeld = ({ payState }: SetMealOrderUser) => Number(payState ?? 0) < 2
 export const nameOf = ({ realName, userName }: SetMealOrderUser) => realName || userName || ''
 /** "" when the place belongs to nobody in particular. */
 export const ownName = (slot: SetMealOrderUser) => ([placeholder, invited].includes(nameOf(slot)) ? '' : nameOf(slot))
@@ -38,12 +40,14 @@ const isNameless = (slot: SetMealOrderUser) => isOpen(slot) && isFree(slot) && !
 const isSamePlace = (mine: Slot, saved: SetMealOrderUser, isSent: boolean) =>
   mine.childOrderId
     ? mine.childOrderId === saved.childOrderId
-    : sameId(mine.userId, saved.userId) ||
-      (mine.wxCode ? mine.wxCode === saved.wxCode : isSent && isFree(mine) && isFree(saved))
+    : isHeld(saved) &&
+      (sameId(mine.userId, saved.userId) ||
+        (mine.wxCode ? mine.wxCode === saved.wxCode : isSent && isFree(mine) && isFree(saved)))
 
 /**
  * The order's slots, each with what has been chosen for it on the page, unless it is settled or somebody else's by now.
- * Behind them stand those that the order does not know yet; after `isSent` it knows them all.
+ * Behind them stand those that the order does not know yet; after `isSent` it knows them all. Whom somebody wanted to
+ * pay for when he sent the order says nothing about who has opened it now.
  */
 export function loadedSlots(saved: SetMealOrderUser[] | null | undefined, onPage: Slot[] = [], isSent = false): Slot[] {
   const left = [...onPage]
@@ -67,21 +71,25 @@ const identity = ({ userId, name, realName, headPortrait, isSelf }: QuickPick) =
 })
 const paidByUser = { checkPay: 1, hasCouponCanUse: true }
 
-export const hasPlace = (slots: Slot[], { userId: id }: QuickPick) => slots.some(({ userId }) => sameId(userId, id))
+const isOf =
+  ({ userId: id }: QuickPick) =>
+  ({ userId }: Slot) =>
+    sameId(userId, id)
+export const hasPlace = (slots: Slot[], user: QuickPick) => slots.some(isOf(user))
 
 /**
  * Gives the user a slot: the free one that he was invited to, else a new one at the end. Whoever sent the invitation
  * does not take it himself. The backend has to hear of a `taken` slot; when it refuses, `withoutClaim` undoes it.
  */
 export function withOwnSlot(all: Slot[], me: QuickPick, link: Link) {
-  // Refunded and closed places are nobody's any more.
-  const isHeld = ({ payState }: Slot) => Number(payState ?? 0) < 2
+  const held = all.filter(isHeld)
   const free = invitedPlace(
-    all.filter(slot => slot.childOrderId && isHeld(slot)),
+    held.filter(({ childOrderId }) => childOrderId),
     me.userId,
     link,
   )
-  const own = all.find(slot => sameId(slot.userId, me.userId) && (isHeld(slot) || !free))
+  // Who was refunded begins anew when he is invited again.
+  const own = held.find(isOf(me)) ?? (isInvited(me.userId, link) ? undefined : all.find(isOf(me)))
   // He opened the invitation before its order was made, and has got a place of his own meanwhile.
   const isEarly = own && !own.childOrderId && free
   const slots = isEarly ? all.filter(slot => slot !== own) : all
@@ -107,7 +115,7 @@ export function withoutClaim(slots: Slot[], taken: Slot, me: QuickPick) {
 
 /** Friends who can still be added with a tap. */
 export const chips = (friends: QuickPick[], slots: Slot[]) =>
-  friends.filter(({ userId }) => !slots.some(slot => sameId(slot.userId, userId)))
+  friends.filter(friend => !hasPlace(slots.filter(isHeld), friend))
 
 /** Places that the backend holds are taken by their invitations only. */
 export const nextPlace = (slots: Slot[]) => slots.find(slot => isNameless(slot) && !slot.childOrderId)
@@ -121,7 +129,7 @@ export function withFriend(slots: Slot[], friend: QuickPick) {
 
 type Limits = Pick<SetMealInfo, 'minCount' | 'inventory'>
 
-/** Why there can't be one more; a friend counts like any other. */
+/** Why there can't be one more; a friend counts like any other. What the order has already is no longer in stock. */
 export const fullReason = (slots: Slot[], { inventory }: Limits) =>
   Number(inventory) > 0 && slots.filter(({ childOrderId }) => !childOrderId).length >= Number(inventory)
     ? `库存仅剩${inventory}套，赶紧下单吧！`

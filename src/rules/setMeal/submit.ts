@@ -24,11 +24,12 @@ export const hasPrices = (slots: Slot[]) => slots.filter(isOpen).every(({ reserv
 export function saleRefusal({ slots, agreed, shared, deal }: Order, now = new Date()): Refusal | undefined {
   if (!agreed) return { text: '请阅读并同意预订须知条款' }
   if (!shared) return { text: '特价优惠需分享好友才能提交订单哦~' }
-  if (slots.some(({ childOrderId }) => !childOrderId) && deal.endTime && momentOf(deal.endTime) < now)
-    return { text: '预定请咨询客服' }
+  // What was ordered in time can be paid.
+  const isNew = !slots.every(({ childOrderId }) => childOrderId)
+  if (isNew && deal.endTime && momentOf(deal.endTime) < now) return { text: '预定请咨询客服' }
   if (!slots.length) return { text: '至少选择一位打球人' }
-  // Somebody else has been faster, or the order has been cancelled.
-  if (!slots.some(isOpen)) return { text: '订单已支付或已关闭，请查看订单' }
+  // Somebody else has been faster.
+  if (!slots.some(isOpen)) return { text: '订单已支付' }
   return hasPrices(slots) ? undefined : { text: '暂时没有价格，请咨询客服' }
 }
 

@@ -12,13 +12,15 @@ it.each([
 ])('$left seconds before its end a sale shows $shown', ({ left, shown, isOpen }) => {
   const end = new Date(now + left * 1000).toTimeString().slice(0, 8)
   const day = left > 12 * 3600 ? '2027-01-02' : '2027-01-01'
-  const { h, m, s, ...state } = saleClock({ endTime: `${day} ${end}`, isEnd: 2 }, now)
+  const sale = { endTime: `${day} ${end}`, isEnd: 2 }
+  const { h, m, s, ...state } = saleClock(sale, now)
   expect([h, m, s].join(':')).toBe(shown)
-  expect(state).toEqual({ isOpen, isOver: !isOpen })
+  expect(state).toEqual({ isOpen, over: isOpen ? '' : '已结束' })
+  expect(saleClock({ ...sale, stock: 0 }, now)).toMatchObject({ isOpen: false, over: isOpen ? '已抢光' : '已结束' })
 })
 
 it('neither sells nor ends what the backend has not decided', () => {
-  expect(saleClock({ endTime: '', isEnd: 0 }, now)).toEqual({ h: '00', m: '00', s: '00', isOpen: false, isOver: false })
+  expect(saleClock({ endTime: '', isEnd: 0 }, now)).toEqual({ h: '00', m: '00', s: '00', isOpen: false, over: '' })
 })
 
 it('counts nothing sold of nothing as 0 %', () => {

@@ -1,18 +1,24 @@
 import type { SeckillInfo } from '@/backend/flashSale'
 import { momentOf, twoDigits } from '@/rules/days'
 
-type Sale = Pick<SeckillInfo, 'endTime' | 'isEnd'>
+type Sale = Pick<SeckillInfo, 'endTime' | 'isEnd' | 'stock'>
 
-/** What is left of a sale: all hours, also those of whole days. A sale that runs out while it is shown is over. */
-export function saleClock({ endTime, isEnd }: Sale, now: number) {
+/**
+ * What is left of a sale: all hours, also those of whole days. A sale that runs out while it is shown is over, and so is
+ * one that is sold out before its end.
+ */
+export function saleClock({ endTime, isEnd, stock }: Sale, now: number) {
   const left = Math.floor((momentOf(endTime).getTime() - now) / 1000) - 1
   const seconds = Math.max(0, left || 0)
+  const isRunning = Number(isEnd) === 2 && !(left < 0)
+  const isSoldOut = isRunning && stock != null && Number(stock) <= 0
   return {
     h: twoDigits(seconds / 3600),
     m: twoDigits((seconds % 3600) / 60),
     s: twoDigits(seconds % 60),
-    isOpen: Number(isEnd) === 2 && !(left < 0),
-    isOver: Number(isEnd) === 1 || (Number(isEnd) === 2 && left < 0),
+    isOpen: isRunning && !isSoldOut,
+    /** Why it is not sold any more. */
+    over: isSoldOut ? '已抢光' : Number(isEnd) === 1 || (Number(isEnd) === 2 && left < 0) ? '已结束' : '',
   }
 }
 

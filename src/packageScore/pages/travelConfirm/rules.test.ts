@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { extrasOf, followed, sentExtras, totalOf } from './rules'
+import { extrasOf, followed, sentExtras, totalOf, withNumbers } from './rules'
 
 const table = { type: 4, id: 7, price: 500, isOnlinePay: 0 }
 const boat = { type: 3, id: 8, price: '200', isOnlinePay: 1 }
@@ -29,6 +29,12 @@ it('lets everybody who joins take what the others take, and nothing else', () =>
     [2, 0],
     [0, 0],
   ])
+})
+
+it('keeps the numbers of lunch and dinner apart when the journey is loaded again', () => {
+  const meals = extrasOf({ journeyJson: JSON.stringify([{ dataList: [table, table, boat] }]) })
+  const before = meals.map((extra, index) => ({ ...extra, num: index }))
+  expect(withNumbers(meals, before).map(({ num }) => num)).toEqual([0, 1, 2])
 })
 
 it.each([null, '{', '{}', '[null]', '[{"dataList":[null]}]'])(

@@ -30,6 +30,15 @@ export function extrasOf({ journeyJson }: Pick<SetMealInfo, 'journeyJson'>): Ext
   )
 }
 
+/** As many for each as before. One place may serve lunch and dinner: each of them keeps its own number. */
+export function withNumbers(extras: Extra[], before: Extra[]): Extra[] {
+  const left = [...before]
+  return extras.map(extra => {
+    const at = left.findIndex(({ day, type, id }) => day === extra.day && type === extra.type && id === extra.id)
+    return at < 0 ? extra : { ...extra, num: left.splice(at, 1)[0].num }
+  })
+}
+
 /** Others are only noted down and paid on the way. */
 export const isPaidNow = ({ isOnlinePay }: Pick<Extra, 'isOnlinePay'>) => Number(isOnlinePay) === 1
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import type { SetMealOrderInfo } from '@/backend/setMealOrder'
-import { costsOf, daysOf, hasPrices, hoursAndMinutes, itemLines, orderTotal, tripDue } from './rules'
+import { daysOf, overReason } from '@/flow/orderedPackage'
+import { costsOf, hasPrices, hoursAndMinutes, itemLines, orderTotal, tripDue } from './rules'
 
 it.each([
   [3724, '01', '02'],
@@ -16,6 +17,16 @@ it.each([undefined, null, '', '{', 'null', '3', '{"list":null}', '{"list":[null]
     const order = { infoJson: text, costArrJson: text } as SetMealOrderInfo
     expect([daysOf(order), costsOf(order)]).toEqual([[], []])
   },
+)
+
+it.each([
+  [{ payState: 4 }, '该订单已关闭！'],
+  [{ payState: 1, infoJson: '{"list":[[{"day":"2027-01-01"}],[{"day":"2027-01-02"}]]}' }, ''],
+  [{ payState: 1, infoJson: '{"list":[[{"day":"2027-01-01"}]]}' }, '行程已结束'],
+  // Its coupons are there, and friends may still buy some.
+  [{ payState: 3, infoJson: null }, ''],
+])('an order %j takes somebody more unless it is over: %s', (order, reason) =>
+  expect(overReason(order as SetMealOrderInfo, '2027-01-02')).toBe(reason),
 )
 
 it('tells when a round starts and which room a night is in', () => {

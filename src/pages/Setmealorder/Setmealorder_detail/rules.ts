@@ -1,10 +1,4 @@
-import type {
-  CostBlock,
-  ItineraryItem,
-  ItineraryPlan,
-  SetMealOrderInfo,
-  SetMealOrderUser,
-} from '@/backend/setMealOrder'
+import type { CostBlock, ItineraryItem, SetMealOrderInfo, SetMealOrderUser } from '@/backend/setMealOrder'
 import { readJson } from '@/flow/openPage'
 import { twoDigits } from '@/rules/days'
 import { isPriced, sum, times } from '@/rules/money'
@@ -46,10 +40,6 @@ export const hoursAndMinutes = (seconds: number) => ({
 export const costsOf = ({ costArrJson }: SetMealOrderInfo) => {
   const costs = readJson<CostBlock[]>(costArrJson)
   return Array.isArray(costs) ? costs : []
-}
-export const daysOf = ({ infoJson }: SetMealOrderInfo): ItineraryItem[][] => {
-  const days = readJson<ItineraryPlan>(infoJson)?.list
-  return Array.isArray(days) ? days.filter(Array.isArray) : []
 }
 
 /** The lines under the name of a round or a night. */

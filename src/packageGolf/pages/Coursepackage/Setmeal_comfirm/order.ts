@@ -5,6 +5,7 @@ import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { loadSingle, single } from '@/flow/load'
 import { back } from '@/flow/openPage'
+import { overReason } from '@/flow/orderedPackage'
 import { ordering } from '@/flow/ordering'
 import { placesPaidFor, rememberPaidFor } from '@/flow/paidFor'
 import { later } from '@/flow/timers'
@@ -95,15 +96,38 @@ export function loadOrder(form: Form, then: () => void, read: Read = () => true)
  */
 export function lookAgain(form: Form & { players: Slot[] }, check: () => void, read?: Read) {
   form.agreedPrice = totals(form.players).totalPrice
-  if (form.isSent || form.order.item) loadOrder(form, check, read)
-  else check()
+  if (!form.isSent && !form.order.item) return check()
+  const checkOpen = () => {
+    // Somebody may have cancelled it on another phone.
+    const reason = form.order.item && overReason(form.order.item)
+    if (reason) showToast(reason, 2000)
+    else check()
+  }
+  loadOrder(form, checkOpen, read)
 }
+
+/** What an order tells of its package: enough to pay for it when the package is no longer sold. */
+const dealOf = ({ setMealId: id, name, showPic: surfacePlot, price: realPrice }: SetMealOrderInfo): SetMealInfo => ({
+  id,
+  name: name ?? '',
+  surfacePlot,
+  realPrice,
+})
 
 function loadDeal(form: Form) {
   const { id } = form
   loadSingle(
     form.goods,
-    (...then) => request('search/setMeal/getSetMealInfo', { id }, ...then),
+    (taken, ...ended) =>
+      request(
+        'search/setMeal/getSetMealInfo',
+        { id },
+        answer => {
+          const order = answer.data.code === 200 ? null : form.order.item
+          taken(order ? { data: { code: 200, data: dealOf(order) } } : answer)
+        },
+        ...ended,
+      ),
     () => (form.$refs.players as InstanceType<typeof OrderPlayers> | undefined)?.getOwnAndTwoFriend(),
   )
 }
@@ -116,7 +140,7 @@ export function watchLoads(form: Form) {
     why => {
       if (why !== 'refused' || goods.item) return
       showToast(goods.message, 2000)
-      if (!form.order.item) later(form, 1000, back)
+      later(form, 1000, back)
     },
   )
   // The form stays on the screen while the order that was sent is looked for.

@@ -1,4 +1,4 @@
-import { ownName, paidNow, type Slot } from '@/rules/setMeal/slots'
+import { isHeld, ownName, paidNow, type Slot } from '@/rules/setMeal/slots'
 import { anonymousRefusal, type Refusal } from '@/rules/setMeal/submit'
 import type { Plan } from './plan'
 
@@ -24,10 +24,10 @@ const missingNames = (slots: Slot[]) =>
   )
 
 function oddRoom(slots: Slot[]) {
-  if (slots.filter(({ isShareRoom, payState }) => isShareRoom !== 0 && Number(payState ?? 0) < 2).length % 2 === 0)
-    return undefined
+  const travellers = slots.filter(isHeld)
+  if (travellers.filter(({ isShareRoom }) => isShareRoom !== 0).length % 2 === 0) return undefined
   return dialog(
-    slots.length > 1 ? '拼房人数不足，请再选择一位单房或再邀请一位球友' : '单人入住请选择单房，或者邀请球友拼房',
+    travellers.length > 1 ? '拼房人数不足，请再选择一位单房或再邀请一位球友' : '单人入住请选择单房，或者邀请球友拼房',
   )
 }
 

@@ -18,11 +18,18 @@ export const askRates = (hotelId: number, day: string, room: HotelType, ...then:
   request('search/hotel/hotelTypeStock', ask, ...then)
 }
 
+/** The rate on the same terms; of several with one name, the one that costs about the same. */
+export function sameRate({ boardName, price }: ItineraryItem, rates: HotelStockOption[]) {
+  const difference = ({ net }: HotelStockOption) => Math.abs(Number(net) - Number(price))
+  return rates
+    .filter(rate => rate.boardName === boardName)
+    .sort((one, other) => difference(one) - difference(other))
+    .at(0)
+}
+
 /** What the room that was chosen for a night costs now; `known` gets nothing when it is gone. */
-export function askRate(
-  { id = 0, day, roomTitle, boardName, price }: ItineraryItem,
-  known: (rate: HotelStockOption | undefined) => void,
-) {
+export function askRate(item: ItineraryItem, known: (rate: HotelStockOption | undefined) => void) {
+  const { id = 0, day, roomTitle } = item
   askRooms(
     id,
     day ?? '',
@@ -31,10 +38,7 @@ export function askRate(
       const room = rooms.find(({ type, priceAvg }) => type === roomTitle && priceAvg)
       if (!room) return known(undefined)
       const rated = ({ data: { data: rates } }: { data: { data?: HotelStockOption[] | null } }) => {
-        if (!Array.isArray(rates)) return
-        const change = ({ net }: HotelStockOption) => Math.abs(Number(net) - Number(price))
-        const alike = rates.filter(rate => rate.boardName === boardName)
-        known(alike.sort((one, other) => change(one) - change(other)).at(0))
+        if (Array.isArray(rates)) known(sameRate(item, rates))
       }
       askRates(id, day ?? '', room, rated, ignore, ignore)
     },

@@ -15,6 +15,7 @@ import {
 import { sheetDays, startOf, stripAnchor, tripOptions, type Plan } from './plan'
 import { planPrice, pricedPlan } from './price'
 import { tripRefusal } from './refusal'
+import { sameRate } from './rooms'
 
 const golf = (id: number, ...days: (1 | 2 | 3)[]) => ({
   id,
@@ -91,6 +92,23 @@ it('scrolls the strip to the day before the start, and offers 59 days', () => {
     true,
     '2027-02-28',
   ])
+})
+
+it('offers no day that has passed since the package was written, and starts on the next one', () => {
+  const days = ['2027-01-01', '2027-01-05'].map(day => ({ ...start(day), secondDate: '2027-01-06' }))
+  const entries = [{ type: 1, list: [golf(1, 1, 2)] }, dates, { type: 4, list: days }]
+  const { calendar, plan } = tripOptions({ usableJson: JSON.stringify(entries) }, '2027-01-01')!
+  expect([calendar.map(({ firstDate }) => firstDate), startOf(plan)]).toEqual([['2027-01-05'], '2027-01-05'])
+})
+
+it('finds the rate that was chosen among those with the same board', () => {
+  const rates = [
+    { boardName: '含双早', net: 560 },
+    { boardName: '无早', net: 480 },
+    { boardName: '含双早', net: 490 },
+  ]
+  const found = (boardName: string, price: number) => sameRate({ type: 2, boardName, price }, rates)?.net
+  expect([found('含双早', 480), found('含双早', 560), found('含晚餐', 480)]).toEqual([490, 560, undefined])
 })
 
 const item = (type: number, price: number, more: Partial<ItineraryItem> = {}): ItineraryItem => ({
@@ -236,6 +254,7 @@ describe('an order lacks', () => {
     { what: 'somebody who pays', slots: [named, { userName: '通知球友' }], text: '您有1位匿名球友需要您支付' },
     { what: 'a single room', slots: [named], text: '单人入住请选择单房，或者邀请球友拼房' },
     { what: 'somebody to share with', slots: [named, {}, {}], text: '拼房人数不足，请再选择一位单房或再邀请一位球友' },
+    { what: 'no room for who was refunded', slots: [named, {}, { payState: 2 }], text: undefined, plan: three },
     { what: 'checked items', slots: [named, {}, alone], text: '第1天的开球时间,\r\n第2天的入住房型,\r\n请点击确认' },
     { what: 'nothing', slots: [{ ...named, ...alone }], text: undefined, plan: three },
   ])('$what', ({ slots, text, plan = open }) => expect(tripRefusal(slots.map(aSlot), plan)?.text).toBe(text))

@@ -74,8 +74,11 @@ export function sellTrip(
   const journey = days(deal)
   const extras = ask.payProjectList.flatMap(({ count: takers, day, type, id }) => {
     if (!takers) return []
-    const item = journey[Number(day) - 1]?.dataList?.find(item => item.type === Number(type) && item.id === Number(id))
-    if (item?.isOnlinePay !== 1 || !(takers > 0 && takers <= count)) return refuse('自费项目已变更，请重新确认')
+    // The same restaurant may serve a lunch that is paid there.
+    const item = journey[Number(day) - 1]?.dataList?.find(
+      item => item.type === Number(type) && item.id === Number(id) && item.isOnlinePay === 1,
+    )
+    if (!item || !(takers > 0 && takers <= count)) return refuse('自费项目已变更，请重新确认')
     return { takers, price: cents(item.price) }
   })
   const coupon = Number(ask.couponId)

@@ -1,3 +1,4 @@
+import { samples } from '../standin/world/samples'
 import { expect, test } from './app'
 
 test('a silent film rests while nobody sees it', async ({ app }) => {
@@ -10,6 +11,19 @@ test('a silent film rests while nobody sees it', async ({ app }) => {
   await expect.poll(plays).toBe(false)
   await scroll(0)
   await expect.poll(plays).toBe(true)
+})
+
+test('a tap on the map of a hotel order shows the hotel on the phone’s own map', async ({ app }) => {
+  const { page, device, build } = app
+  const { id, code: orderCode } = samples.hotelToPay
+  await app.open('packageScore/pages/hotelOrderDetail/hotelOrderDetail', { id, orderCode })
+  await device.outcome('map', true)
+  await page.getByText('如何前往').scrollIntoViewIfNeeded()
+  await page
+    .locator(build === 'phone' ? '.phone-map' : '.map')
+    .first()
+    .tap()
+  await expect.poll(() => device.calls('map')).toMatchObject([{ data: { name: '云栖湖度假酒店' } }])
 })
 
 test.describe('a map, which phones draw above all of the page,', () => {

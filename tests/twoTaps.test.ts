@@ -227,6 +227,15 @@ const cases: Case[] = [
     shows: ({ page }) => page.getByText('79', { exact: true }),
   },
   {
+    what: 'wheels open once',
+    async find({ open, page }) {
+      await open('packageOther/pages/user/personal2/index')
+      return page.locator('.row', { hasText: '生日' })
+    },
+    stays: 'packageOther/pages/user/personal2/index',
+    shows: ({ page }) => page.locator('.uni-picker-container:visible'),
+  },
+  {
     what: 'a link opens its page once',
     async find({ open, page }) {
       await open(courses)

@@ -31,16 +31,6 @@ export function restFromTaps(page: object | undefined = topPage()?.$vm, time = s
 /** Phones tell the logic of a tap a moment later, when its page may rest already, or lie below another. */
 export const takesTaps = (page: object) => topPage()?.$vm === page && !rests.get(page)?.resting
 
-let ticked = { part: undefined as unknown, time: 0 }
-
-/** Two quick taps on a tick, a ticket or a day mean one: the second would take it back. */
-export function isTickedAgain(part: unknown) {
-  const time = Date.now()
-  const isAgain = ticked.part === part && time - ticked.time < secondTap
-  ticked = { part, time }
-  return isAgain
-}
-
 let shown: { page: object; isTab: boolean } | undefined
 
 /** On phones the page above takes 0.3 s to slide away. Tabs change at once, and so does what the app begins with. */

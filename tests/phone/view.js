@@ -161,7 +161,12 @@
     navigator,
     io: partly('plus.io', { convertLocalFileSystemURL }),
     maps: partly('plus.maps', {
-      create: (_id, styles) => partly('map', layer('div', styles, { className: 'phone-layer phone-map' })),
+      create(_id, styles) {
+        const map = layer('div', styles, { className: 'phone-layer phone-map' })
+        // No other part of the page hears of a tap on it.
+        map.element.onclick = () => map.onclick({})
+        return partly('map', map)
+      },
     }),
     nativeUI: partly('plus.nativeUI', { pickDate, pickTime }),
     webview: partly('plus.webview', {

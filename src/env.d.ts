@@ -33,7 +33,7 @@ interface ImportMetaEnv {
   readonly VITE_VIDEO_CHANNEL?: string
   /** Id of the message template for booked bays. */
   readonly VITE_SUBSCRIPTION_TEMPLATE?: string
-  /** Address that WeChat opens the app for, ending in "/xcx/". */
+  /** Address that WeChat opens the mini program for, ending in "/xcx/". */
   readonly VITE_QR_BASE?: string
 
   /** Keys of the two map services: Baidu names places, Tencent tells their region. */

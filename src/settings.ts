@@ -51,7 +51,7 @@ export const settings = {
   videoChannel: import.meta.env.VITE_VIDEO_CHANNEL || 'sphTellmoorGolf',
   /** Template of the message that tells when a booked bay is ready. */
   subscriptionTemplate: import.meta.env.VITE_SUBSCRIPTION_TEMPLATE || 'tellmoor-bay-ready',
-  /** QR codes for games, groups and friends begin with it; WeChat opens the app for them. Ends in "/xcx/". */
+  /** QR codes for games, groups and friends begin with it; WeChat opens the mini program for them. Ends in "/xcx/". */
   qrBase: import.meta.env.VITE_QR_BASE || 'https://www.tellmoor.example/xcx/',
 
   /** Key of the Baidu service that names the place of a point. */

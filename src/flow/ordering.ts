@@ -1,6 +1,8 @@
 import { askFirst, showToast } from '@/globalData'
+import type { Id } from '@/rules/ids'
 import { openPage } from './openPage'
 import { onThisPage } from './pages'
+import { isAwaited } from './paidFor'
 
 /** For forms whose order is gone or closed to the user: says why, and leads home. */
 export function refuseForm(content = '') {
@@ -18,6 +20,13 @@ export function refuseForm(content = '') {
 export function sayCouponsLost(owners: string[], what = '优惠券') {
   const names = owners.filter(Boolean).join('、')
   if (owners.length) showToast(`${names && `${names}的`}${what}已失效，已从订单中取下`, 3000)
+}
+
+/** Nobody cancels an order whose money may have gone already: it would be lost. */
+export function canCancel(orderCode: Id) {
+  if (!isAwaited(orderCode)) return true
+  showToast('支付结果还在确认，请稍后再取消，或联系客服', 3000)
+  return false
 }
 
 /**

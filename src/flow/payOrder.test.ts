@@ -113,6 +113,21 @@ it('asks before it takes money again for what may have been paid', () => {
   vi.useRealTimers()
 })
 
+it('takes no money again when the success comes while the question is there', () => {
+  start()
+  runtime.lastSent().answer({ code: 200, ...fields })
+  const [, paid, failed] = phone.pay.mock.lastCall!
+  failed('unknown', '')
+  start()
+  vi.spyOn(uni, 'showModal').mockImplementationOnce(options => {
+    paid()
+    options?.success?.({ confirm: true, cancel: false })
+  })
+  phone.pay.mockClear()
+  runtime.lastSent().answer({ code: 200, ...fields })
+  expect([phone.pay.mock.calls, runtime.shown.at(-1)]).toEqual([[], expect.stringContaining('已经支付')])
+})
+
 it('settles an order with nothing to pay without the payment app', () => {
   phone.pay.mockClear()
   const heard = start({}, { amount: '0' })

@@ -127,8 +127,8 @@ export function payOrder(owner: object, payment: NewPayment, outcome: PayOutcome
         if (!earlier) return openApp(orderInfo)
         const { state } = earlier
         const again = () => {
-          // He may have paid there while he was asked.
           if (!earlier.state || earlier.state === state) return openApp(orderInfo)
+          // The success has come while he was asked.
           free()
           refused(alreadyPaid)
         }

@@ -12,4 +12,6 @@ it.each([
 ] as const)('state %s reads "%s", at the club "%s"', (payState, online, atClub) => {
   expect(playerState(player(payState), false).text).toBe(online)
   expect(playerState(player(payState), true).text).toBe(atClub)
+  // Beside others who have paid here.
+  expect(playerState({ ...player(payState), payWay: 4 }, false).text).toBe(atClub)
 })

@@ -8,13 +8,17 @@ let me: string
 let coupons: number[]
 const ask = async (path: string, payload: object = {}, token = me) =>
   (await server.inject({ method: 'POST', url: `/api/${path}`, payload: { token, ...payload } })).json()
+/** The user's coupons of the kind that is used here. */
+const usable = async () =>
+  (await ask('user/centre/getGolfCouponByUser', { id: 451 })).data.list.flatMap(
+    ({ couponId, state }: { couponId: number; state: number }) => (state ? [] : couponId),
+  )
 const logIn = async (phone: string) =>
   (await ask('user/centre/app/doLogin', { type: 0, phone, code: '1234' })).data.token
 beforeEach(async () => {
   server = await createServer({ payDelay: 0 })
   me = await logIn('13800000001')
-  const { list } = (await ask('user/centre/getGolfCouponByUser', { id: 451 })).data
-  coupons = list.map(({ couponId }: { couponId: number }) => couponId)
+  coupons = await usable()
 })
 afterEach(() => server.close())
 
@@ -86,9 +90,9 @@ it('takes an order at its price, lets a friend join it, and uses the coupons up'
   const payment = await ask('trade/wxpay/createqccode', { orderCode: code, orderType: 4, payType: 1 })
   await server.inject({ method: 'POST', url: `/files/sandbox/paid/${payment.prepayid}` })
   const paid = (await ask('user/centre/getCombinationOrder', { id })).data
-  expect([paid.state, paid.stateName]).toEqual([2, '已支付'])
-  expect((await ask('user/centre/getGolfCouponByUser', { id: 451 })).data.list).toEqual([])
+  expect([paid.state, paid.stateName]).toEqual([2, '待确认'])
+  expect(await usable()).toEqual([])
   expect((await book(myPrice)).msg).toContain('已支付')
   await ask('user/centre/updateCombinationState', { id, userCancelReason: '' })
-  expect((await ask('user/centre/getGolfCouponByUser', { id: 451 })).data.list).toHaveLength(3)
+  expect(await usable()).toHaveLength(3)
 })

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import type { GolfOption, HotelOption, PlanCalendarEntry, UsableEntry } from '@/backend/setMeal'
-import type { ItineraryItem, SetMealOrderUser } from '@/backend/setMealOrder'
+import type { ItineraryItem, SetMealCoupon, SetMealOrderUser } from '@/backend/setMealOrder'
 import { createServer } from './server'
 
 let server: Awaited<ReturnType<typeof createServer>>
@@ -47,8 +47,9 @@ it('refuses what it can not sell, and says why', async () => {
 
 it('lets a friend take the invited place and pay for it', async () => {
   const { realPrice } = (await ask('search/setMeal/getSetMealInfo', { id: 2 })).data
-  const [coupon] = (await ask('search/setMeal/getSetMealCoupon', { buyerId: 1001, setMealId: 2 })).data
-  const own = slot({ couponOrderId: coupon.couponId, totalPrice: realPrice - coupon.money })
+  const offered: SetMealCoupon[] = (await ask('search/setMeal/getSetMealCoupon', { buyerId: 1001, setMealId: 2 })).data
+  const coupon = offered.find(({ state, type }) => !state && type === 3)!
+  const own = slot({ couponOrderId: coupon.couponId, totalPrice: realPrice - coupon.money! })
   const reply = (await buy(2, [own, { userName: '微信邀请', wxCode: 'abc', checkPay: 0 }])).data
   expect(await pay(reply)).toBe(200)
 

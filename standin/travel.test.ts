@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import type { SetMealCoupon } from '@/backend/setMealOrder'
 import { createServer } from './server'
 
 let server: Awaited<ReturnType<typeof createServer>>
@@ -34,9 +35,10 @@ it('sells a trip at its own price only, and no more rooms than there are', async
     deal.journeyJson,
   )
   const extra = days[0].dataList.find(({ isOnlinePay }) => isOnlinePay === 1)!
-  const [coupon] = (await ask('search/setMeal/getSetMealCoupon', { userId: 1001 })).data
+  const offered: SetMealCoupon[] = (await ask('search/setMeal/getSetMealCoupon', { userId: 1001 })).data
+  const coupon = offered.find(({ state, type }) => !state && type === 3)!
   const { needPrice } = (await rooms(3, 2)).data
-  const price = deal.realPrice * 3 + needPrice + 2 * extra.price - coupon.money
+  const price = deal.realPrice * 3 + needPrice + 2 * extra.price - coupon.money!
   const order = {
     ...{ setMealId: '39', count: 3, roomCount: 2, couponId: coupon.couponId, couponName: '', payWay: 1 },
     payProjectList: [{ ...extra, day: 1, count: 2, name: '', price: 1 }],

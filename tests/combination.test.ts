@@ -279,3 +279,37 @@ test('who owes nothing himself is led to no payment, and a missing price is aske
   await expect(page.getByText('已提交订单')).toBeVisible()
   expect(await device.calls('payment')).toEqual([])
 })
+
+test('a journey that costs nothing is booked once, and leads back', async ({ app }) => {
+  const { page, device } = app
+  const free = { json: { code: 200, data: { allMyPrice: 0, totalPrice: 0 } } }
+  await page.route('**/beforeAddCombinationOrder', route => route.fulfill(free))
+  // Nothing is to be paid, so there is no code.
+  await page.route('**/addCombinationOrder', route => route.fulfill({ json: { code: 200, data: null } }))
+  await app.open('pages/wraps/index')
+  await app.open(form, { id: samples.combinationToPay.id })
+  await player(app, '林晓').locator('input').fill('林晓')
+  await expect(amount(app)).toHaveText('￥0')
+  await button(app, '立即预订').tap()
+  await expect(page.getByText('已提交订单')).toBeVisible()
+  await expect.poll(device.route).not.toBe(form)
+})
+
+test('a friend who has joined since the journey was opened keeps his place in it', async ({ app }) => {
+  const { page } = app
+  await app.open(form, { id: samples.combinationToPay.id })
+  await player(app, '林晓').locator('input').fill('林晓')
+  const friend = await asUser(app, '13800000003')
+  await friend.ask('user/centre/addCombinationUser', { orderCode: samples.combinationToPay.code })
+  await button(app, '立即预订').tap()
+  await expect(player(app, '周启明')).toBeVisible()
+  await expect(player(app, '林晓').locator('input')).toHaveValue('林晓')
+  const confirm = page.locator('uni-modal').getByText('确定')
+  const again = page.getByText('价格已更新，请确认后再预订')
+  await expect(confirm.or(again)).toBeVisible()
+  if (await again.isVisible()) await button(app, '立即预订').tap()
+  const sent = page.waitForRequest('**/addCombinationOrder')
+  await confirm.tap()
+  const names = (await sent).postDataJSON().combinationUserDTOS.map(({ userId }: { userId: number }) => userId)
+  expect(names).toEqual([1001, 1002, 1003])
+})

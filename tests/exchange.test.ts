@@ -4,6 +4,13 @@ import { asUser, expect, test } from './app'
 
 const wallet = 'packageOther/pages/wraps/wraps'
 
+test('goods that a store has refused can be had from another one', async ({ app }) => {
+  const { page } = app
+  await app.open('pages/wraps/index')
+  await page.locator('.ticket', { hasText: '球帽兑换券' }).tap()
+  await expect(page.getByText('门店名称:云栖湖球具店')).toBeVisible()
+})
+
 test('an exchange coupon is sent to an address, and shows its code once it is collected instead', async ({ app }) => {
   const { page, device } = app
   const me = await asUser(app, '13800000001')
@@ -29,8 +36,9 @@ test('an exchange coupon is sent to an address, and shows its code once it is co
 
   await coupon.tap()
   await page.getByText('重新预约').tap()
+  await page.locator('uni-modal').getByText('重新预约').tap()
   await expect.poll(device.route).toBe(wallet)
-  expect(await order()).toBeNull()
+  expect(await order()).toMatchObject({ state: 1 })
 
   await coupon.tap()
   await page.getByText('云栖湖球具店').tap()

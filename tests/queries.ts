@@ -1,5 +1,5 @@
 import { addDays, monthDay, today, weekday } from '../src/rules/days'
-import { exchangedCouponId } from '../standin/world/coupons'
+import { exchanged } from '../standin/world/coupons'
 import { invitation, samples } from '../standin/world/samples'
 
 const pkPlayers = (matchCode: string) =>
@@ -260,8 +260,8 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageOther/pages/news/fwb': [{ id: 401 }, { id: 411 }],
   'packageOther/pages/regionTheme/regionTheme': [{}, { id: 9, month: 10 }],
   'packageOther/pages/wraps/giveCoupon/giveCoupon': [{ id: 9001, fromUserId: 1002 }, {}],
-  'packageOther/pages/wraps/wrapsExchange/wrapsExchange': [{ couponOrderId: exchangedCouponId }, {}],
-  'packageOther/pages/wraps/wrapsQrCode/wrapsQrCode': [{ couponOrderId: exchangedCouponId }, {}],
+  'packageOther/pages/wraps/wrapsExchange/wrapsExchange': [{ couponOrderId: exchanged.waiting }, {}],
+  'packageOther/pages/wraps/wrapsQrCode/wrapsQrCode': [{ couponOrderId: exchanged.waiting }, {}],
   'packageOther/pages/wraps/wrapsDetail/wrapsDetail': [{ id: 70006 }],
   'packageOther/pages/wraps/userForm/index': [
     { id: samples.combinationToPay.id },

@@ -132,10 +132,10 @@ export interface OrderChange extends Pick<CombinationAsk, 'combinationInfoDTOS' 
 /** Rounds and nights booked with combination coupons, or as a package for fixed days. */
 export interface CombinationCalls {
   'user/centre/beforeAddCombinationOrder': { ask: CombinationAsk; answer: CombinationPrices }
-  /** Answers the code to pay. */
+  /** Answers the code to pay; what costs nothing may come without one. */
   'user/centre/addCombinationOrder': {
     ask: (CombinationAsk & { userRemark?: string; myPrice: number }) | Redemption | OrderChange
-    answer: string
+    answer: string | null
   }
   /** Joins the order that the user was invited to. */
   'user/centre/addCombinationUser': {

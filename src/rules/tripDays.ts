@@ -109,7 +109,8 @@ export function orderedDays(order: CombinationOrderInfo): Day[] {
   const items = order.combinationInfoDTOS ?? []
   const rounds = items.filter(({ type }) => Number(type) === 1)
   const nights = items.filter(({ type }) => Number(type) !== 1)
-  return emptyDays(order).map((day, index): Day => {
+  const counts = { golfCount: order.golfCount ?? rounds.length, hotelCount: order.hotelCount ?? nights.length }
+  return emptyDays(counts).map((day, index): Day => {
     const [round, night] = [rounds[index], nights[index]]
     return {
       ...day,
@@ -136,6 +137,12 @@ export function orderedDays(order: CombinationOrderInfo): Day[] {
     }
   })
 }
+
+/**
+ * Who chooses rounds and nights: the form that books a journey, the older page that redeems a coupon for one golfer, or the
+ * one that completes an order.
+ */
+export type TripForm = 'booking' | 'redemption' | 'completion'
 
 const leastApart = 4.5 * 3600_000
 const start = ({ startDate, startTime }: Pick<ChosenCourse, 'startDate' | 'startTime'>) =>

@@ -27,6 +27,7 @@ export const combination: Answers<CombinationCalls> = {
     const trip = order.combination!
     const coupon = visit.world.coupons.find(trip.couponOrderId)
     const state = stateOf(order, visit)
+    const isAllPaid = order.shares.every(({ state }) => state === 1)
     return {
       id: order.id,
       name: order.name,
@@ -40,7 +41,8 @@ export const combination: Answers<CombinationCalls> = {
       golfCount: trip.rounds,
       hotelCount: trip.nights,
       state,
-      stateName: { 1: '待付款', 2: '已支付', 5: '已确认', 6: '已完成', 7: '已关闭' }[state],
+      // Once nobody owes anything, the journey waits for the service.
+      stateName: { 1: '待付款', 2: isAllPaid ? '待确认' : '已支付', 5: '已确认', 6: '已完成', 7: '已关闭' }[state],
       userId: order.userId,
       roomPrice: order.cents / 100,
       realPrice: trip.unit ? trip.unit / 100 : null,

@@ -147,7 +147,7 @@ export const coupons: Answers<CouponCalls> = {
   },
   'user/centre/getGolfCouponByUser': ({ id, pageNum }, visit) => {
     const { coupons } = visit.world
-    const own = coupons.usable(needUser(visit).id, visit.today).filter(({ kindId }) => kindId === Number(id))
+    const own = coupons.listed(needUser(visit).id, visit.today).filter(({ kindId }) => kindId === Number(id))
     return paged(
       own.map(coupon => ({ ...held(coupon, visit), couponId: coupon.id, isPresented: coupon.givable ? null : 1 })),
       { pageNum },

@@ -89,22 +89,25 @@ export const setMealOrder: Answers<SetMealOrderCalls> = {
     const { world, today } = visit
     const deal = world.packages.find(({ id }) => id === Number(setMealId))
     if (deal?.rounds === 0) return []
-    const offered = world.coupons
-      .usable(needUser(visit).id, today, 'package')
-      .filter(({ id }) => !couponIds.map(Number).includes(id))
-    const alike = (kind: number) => offered.filter(({ kindId }) => kindId === kind)
-    return offered
+    const listed = world.coupons
+      .listed(needUser(visit).id, today)
+      .filter(({ id, uses }) => uses.includes('package') && !couponIds.map(Number).includes(id))
+    const alike = (kind: number) => listed.filter(({ kindId }) => kindId === kind)
+    return listed
       .filter(coupon => coupon.type === 3 || alike(coupon.kindId)[0] === coupon)
-      .map(({ id, kindId, name, type, money, endDate }) => ({
-        couponId: id,
-        couponName: name,
-        type,
-        state: 0,
-        money,
-        subtract: type === 1 ? money : null,
-        length: type === 1 ? alike(kindId).length : 1,
-        endDate,
-      }))
+      .map(coupon => {
+        const { id, kindId, name, type, money, endDate } = coupon
+        return {
+          couponId: id,
+          couponName: name,
+          type,
+          state: world.coupons.stateOf(coupon, today),
+          money,
+          subtract: type === 1 ? money : null,
+          length: type === 1 ? alike(kindId).length : 1,
+          endDate,
+        }
+      })
   },
   'search/setMeal/json/addSetMail220617': ({ isSpell, ...ask }, visit) => {
     const wish = { toGroup: Number(isSpell) === 1, overtaken: visit.scene === 'overtaken' }

@@ -161,7 +161,7 @@ export function priceCombination(ask: CombinationAsk, user: User, world: World, 
 
 type Submitted = CombinationAsk & { userRemark?: string; myPrice: number }
 
-/** Makes an order or changes one that waits for money. Answers the code of what is to be paid. */
+/** Makes an order or changes one that waits for money. Answers the code of what is to be paid, if anything is. */
 export function bookCombination(ask: Submitted, user: User, world: World, now: Date) {
   const { known, trip, lines, open } = quote(ask, user, world, now)
   if (!/^ZH\w+$/.test(ask.orderCode)) refuse('订单号有误，请重新打开页面')
@@ -195,9 +195,10 @@ export function bookCombination(ask: Submitted, user: User, world: World, now: D
   order.cents = toPay(order.shares)
   const shares = lines.flatMap((line, index) => (paying.includes(line) ? order.shares[index] : []))
   const code = letPay(order, shares, user, world)
+  if (toPay(open)) return code
   // The app asks for no payment then.
-  if (!toPay(open)) world.payables.settle(code, now)
-  return code
+  world.payables.settle(code, now)
+  return null
 }
 
 function newOrder(ask: Submitted, trip: CombinationTrip, user: User, { orders, packages }: World, now: Date) {

@@ -83,7 +83,8 @@ const kinds: Kind[] = [
 
 /** What the first user has used up or let expire. */
 const gone: Kind[] = [
-  { name: '首单全额返福利券', money: 100, left: 0, days: 9 },
+  { name: '首单全额返福利券', money: 100, uses: everywhere, left: 0, days: 9 },
+  { name: '套票立减券', money: 300, uses: ['package'], days: -3 },
   { name: '三亚椰风湾套票立减券', type: 1, money: 150, uses: ['package'], days: -16, holds: 2 },
   { name: '云栖湖畅打次卡', type: 2, count: 5, left: 0, courseIds: [1], days: 12 },
 ]
@@ -164,6 +165,13 @@ export class Coupons {
     )
   }
 
+  /** What forms are told: lists may begin with what is used or has expired. */
+  listed(userId: number, today: string) {
+    const own = this.all.filter(coupon => coupon.userId === userId)
+    const isGone = (coupon: Coupon) => this.stateOf(coupon, today) > 0
+    return [...own.filter(isGone), ...own.filter(coupon => !isGone(coupon))]
+  }
+
   private cash = (...where: Parameters<Coupons['usable']>) =>
     this.usable(...where).flatMap(({ type, money }) => (type === 3 ? money : []))
 
@@ -227,8 +235,8 @@ export class Coupons {
   }
 }
 
-/** Its goods wait at a store. */
-export const exchangedCouponId = 78001
+/** Coupons that have been exchanged: their goods wait at a store, were refused there, or have been fetched. */
+export const exchanged = { waiting: 78001, refused: 78002, fetched: 78003 }
 
 /** The first user has some of everything, the others what everybody gets. */
 export function sampleCoupons(today: string, users: User[], packages: Package[]) {
@@ -240,6 +248,10 @@ export function sampleCoupons(today: string, users: User[], packages: Package[])
   gone.forEach((kind, index) => coupons.add(me.id, { kindId: 401 + index, ...ago(80 + index), ...kind }, today))
   const bundle = { ...combination(deal(2)), kindId: 451, name: '三亚椰风湾 3天2晚含2场球', rounds: 2, nights: 2 }
   coupons.add(me.id, { ...bundle, courseIds: [3], hotelIds: [4], days: 112, holds: 3, ...ago(2) }, today)
+  coupons.add(me.id, { ...bundle, left: 0, days: 40, ...ago(60) }, today)
+  // Two alike: the one that ends first is only for its holder.
+  const { days, ...welcome } = kinds[2]
+  coupons.add(me.id, { ...welcome, kindId: 303, holds: 1, days: days - 60, givable: false, ...ago(14) }, today)
   const { couponsBought, couponsOfOneClub } = samples
   coupons.add(me.id, { ...combination(deal(1)), orderId: couponsBought.id, days: 176, ...ago(4) }, today)
   coupons.add(me.id, { ...combination(deal(3)), orderId: couponsOfOneClub.id, days: 168, ...ago(12) }, today)
@@ -251,7 +263,9 @@ export function sampleCoupons(today: string, users: User[], packages: Package[])
   // The sample orders were made with it.
   coupons.add(0, { ...bundle, id: 79001, courseIds: [3], hotelIds: [4], days: 112 }, today)
   const care = kinds.find(({ type }) => type === 5)!
-  coupons.add(me.id, { ...care, kindId: 454, name: '手套兑换券', id: exchangedCouponId, ...ago(20) }, today)
+  const goods = { waiting: '手套兑换券', refused: '球帽兑换券', fetched: '球巾兑换券' }
+  for (const [how, name] of Object.entries(goods) as [keyof typeof goods, string][])
+    coupons.add(me.id, { ...care, kindId: exchanged[how], name, id: exchanged[how], ...ago(20) }, today)
   return coupons
 }
 

@@ -69,11 +69,12 @@ export function changeCombination(ask: OrderChange, user: User, world: World, no
     const price = rooms.length ? { price: index ? 0 : due, off: 0 } : {}
     return Object.assign(share, { couponId: Number(couponId) || 0, realName: realName ?? '' }, price)
   })
-  if (!isOwner && !due) return order.code
+  if (!isOwner && !due) return null
   if (rooms.length) order.cents = due
   const code = letPay(order, order.shares, user, world)
-  if (!due) world.payables.settle(code, now)
-  return code
+  if (due) return code
+  world.payables.settle(code, now)
+  return null
 }
 
 /** Yuan a stay. */

@@ -99,6 +99,10 @@ it.each([
   { given: { users: [me, { ...friend, realname: ' ' }] }, says: '请输入打球人 林晓 的真实姓名' },
   { given: { booked: { countryState: 1 }, users: [friend] }, says: '请输入打球人 林晓 的英文姓' },
   {
+    given: { users: [{ ...friend, englishSurname: 'LIN', englishName: 'XIAO' }, friend] },
+    says: '请输入打球人 林晓 的英文姓',
+  },
+  {
     given: { booked: { countryState: 1 }, users: [{ ...friend, englishSurname: 'LIN' }] },
     says: '请输入打球人 林晓 的英文名',
   },

@@ -91,6 +91,10 @@ export const orderBody = (form: CombinationForm, more: { userRemark: string; myP
 export const priceKey = (body: CombinationAsk) =>
   JSON.stringify(body, (field, value: unknown) => (field === 'realName' || field === 'isBigBed' ? undefined : value))
 
+/** Whether names as in the passport are needed. Orders don't tell the country, only the names that it has made players give. */
+export const isAbroad = ({ countryState }: BookedPackage, users: Player[]) =>
+  Number(countryState) === 1 || users.some(({ englishSurname }) => englishSurname)
+
 /** What is still missing, in the order of the form. */
 export function missing({
   users,
@@ -98,7 +102,7 @@ export function missing({
   booked,
 }: Pick<CombinationForm, 'users' | 'days' | 'booked'>): string | undefined {
   if (!users.length) return '请添加使用人'
-  const abroad = Number(booked.countryState) === 1
+  const abroad = isAbroad(booked, users)
   for (const { name, realname, englishSurname, englishName } of users) {
     if (!realname.trim()) return `请输入打球人 ${name} 的真实姓名`
     if (abroad && !englishSurname.trim()) return `请输入打球人 ${name} 的英文姓`

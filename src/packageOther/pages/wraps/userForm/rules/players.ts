@@ -51,6 +51,7 @@ export const aPlayer = (given: Partial<Player> & { name: string }): Player => ({
   isBehalf: false,
   payId: 0,
   ...given,
+  name: given.name || '微信邀请',
   key: ++last,
 })
 
@@ -115,7 +116,7 @@ export const orderedPlayers = (
     aPlayer({
       id: user.id,
       userId: user.userId ?? undefined,
-      name: user.userName ?? '',
+      name: user.userName || user.realName || '',
       realname: user.realName ?? '',
       englishSurname: user.englishSurname ?? '',
       englishName: user.englishName ?? '',

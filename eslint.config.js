@@ -3,6 +3,17 @@ import ts from 'typescript-eslint'
 import vue from 'eslint-plugin-vue'
 import app from './scripts/lint.js'
 
+const hiddenNames = {
+  selector:
+    "CallExpression[callee.object.name='Object'][callee.property.name='assign'][arguments.0.type='ThisExpression']",
+  message: 'This hides misspelt names from the type check: use this.setData().',
+}
+const lostAnswer = {
+  selector: 'AwaitExpression',
+  message:
+    'After an await nobody knows whose answer it is, and who has gone on is moved: use callbacks, and asAnswer of flow/pages for what goes on later.',
+}
+
 export default ts.config(
   { ignores: ['*.timestamp-*', 'dist/**', 'src/static/**', 'test-results/**', 'tests/zz-*'] },
   js.configs.recommended,
@@ -27,15 +38,12 @@ export default ts.config(
     plugins: { app },
     rules: {
       'app/own-page': 'error',
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector:
-            "CallExpression[callee.object.name='Object'][callee.property.name='assign'][arguments.0.type='ThisExpression']",
-          message: 'This hides misspelt names from the type check: use this.setData().',
-        },
-      ],
+      'no-restricted-syntax': ['error', hiddenNames],
     },
+  },
+  {
+    files: ['src/**/*.vue'],
+    rules: { 'no-restricted-syntax': ['error', hiddenNames, lostAnswer] },
   },
   {
     // Phones draw these above all of the page.

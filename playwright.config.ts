@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 import { findBrowser } from './scripts/browser.mjs'
 
@@ -8,8 +9,8 @@ process.env.TZ = timezoneId
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
-  // More renderers than this get in each other's way.
-  workers: 4,
+  // Two on small machines, too: each of them waits now and then.
+  workers: Math.max(2, availableParallelism()),
   // A dev server takes its time, and many cases do. A busy machine may need 10 s to open a page.
   timeout: process.env.TEST_ORIGIN || process.env.HOSTILE ? 300_000 : 120_000,
   expect: { timeout: 25_000 },

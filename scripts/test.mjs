@@ -1,7 +1,7 @@
 // `npm test`: everything that must hold, from a fresh clone on. Steps run side by side where they can.
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
-import { findBrowser } from './browser.mjs'
+import { browserInstallation, findBrowser } from './browser.mjs'
 import { installPackages } from './install.mjs'
 
 installPackages()
@@ -55,13 +55,12 @@ async function tests(name, command, report, counts) {
 }
 
 if (!findBrowser()) {
-  const root = process.getuid?.() === 0 ? '' : 'sudo '
-  const install = name => `${root}apt-get install -y --no-install-recommends ${name}`
-  await check(
-    'install a browser',
-    `${root}apt-get update`,
-    `${install('chromium-headless-shell')} || ${install('chromium')}`,
-  )
+  const commands = browserInstallation()
+  if (commands.length) await step('install a browser', ...commands)
+  if (!findBrowser()) {
+    console.error('The tests need Chrome or Chromium. This brings one: npx playwright install --with-deps chromium')
+    process.exit(1)
+  }
 }
 
 await Promise.all([

@@ -7,15 +7,16 @@ import { setData } from './flow/setData'
 import { $lang, $phrase, startLocale } from './locale'
 import { $picture } from './settings'
 
-const steady = { _: 1 }
+const stable = { _: 1 }
 /**
- * By `_: 1` Vue knows that a part's slots are always built alike: it draws only what changes in them, and forgets where the
- * rest is. When a part lies in a slot of something in a `v-for`, or that has a slot with a `v-if`, the phone's runtime takes
- * the mark off later, looks for the rest, and throws. So the mark shows through from below. In browsers each `view` draws
- * all that lies in it.
+ * `slots._` is 1 (`SlotFlags.STABLE`) for slots that are always compiled alike. `renderSlot` then makes a `STABLE_FRAGMENT`,
+ * whose updates patch only its `dynamicChildren` and leave the other vnodes without their `el`. For a component in a slot
+ * that has a `v-for` or `v-if`, `updateSlots` runs unoptimized and deletes `slots._`: the next update diffs all children,
+ * and the phone's renderer throws at the first vnode without an `el`. On the prototype the flag outlives the `delete`.
+ * Browsers don't need it: uni-app compiles each `view` there to a component, which diffs its own children.
  */
-function keepPlaces({ slots }: { slots: { _?: unknown } }) {
-  if (slots._ === 1) Object.setPrototypeOf(slots, steady)
+function keepSlotsStable({ slots }: { slots: { _?: unknown } }) {
+  if (slots._ === 1) Object.setPrototypeOf(slots, stable)
 }
 
 export function createApp() {
@@ -28,7 +29,7 @@ export function createApp() {
       const { $ } = this as Owner
       if ($.$pageInstance === $) $.inheritAttrs = false
       // #ifdef APP-PLUS
-      keepPlaces($)
+      keepSlotsStable($)
       decodeQuery(($.attrs as { __pageQuery?: PageQuery }).__pageQuery)
       // #endif
     },

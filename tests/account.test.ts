@@ -42,7 +42,7 @@ test('after logging out nothing of the user is left on the phone', async ({ app 
   await expect
     .poll(() => app.device.pages().then(pages => pages.map(({ route }) => route)))
     .toEqual(['pages/index/index'])
-  const kept = await page.evaluate(() => JSON.stringify({ ...localStorage }))
+  const kept = await app.phone(() => JSON.stringify({ ...localStorage }))
   for (const mine of ['陈志远', '云栖湖', 'person-man', '"token"', '"userId"']) expect(kept).not.toContain(mine)
   expect(kept).toContain('"lang"')
 })
@@ -57,11 +57,11 @@ test('an answer that comes after logging out leaves nothing of the user either',
   await page.getByText('退出登录').tap()
   const late = page.waitForResponse('**/json/userIndex')
   await page.getByText('确认退出').tap()
-  await expect.poll(() => page.evaluate(() => localStorage.getItem('token'))).toBeNull()
+  await expect.poll(() => app.phone(() => localStorage.getItem('token'))).toBeNull()
   answer()
   await (await late).finished()
   await page.waitForTimeout(300)
-  expect(await page.evaluate(() => localStorage.getItem('userName'))).toBeNull()
+  expect(await app.phone(() => localStorage.getItem('userName'))).toBeNull()
 })
 
 test('an account that the backend keeps stays logged in', async ({ app }) => {
@@ -77,13 +77,13 @@ test('an account that the backend keeps stays logged in', async ({ app }) => {
   await answer(500)
   await cancel()
   await expect(page.getByText('您还有未完结的订单')).toBeVisible()
-  expect(await page.evaluate(() => localStorage.getItem('token'))).toBeTruthy()
+  expect(await app.phone(() => localStorage.getItem('token'))).toBeTruthy()
 
   await answer(200)
   await cancel()
   await page.getByText('确认注销').tap()
   await expect.poll(app.device.route).toBe('pages/index/index')
-  expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
+  expect(await app.phone(() => localStorage.getItem('token'))).toBeNull()
 })
 
 test.describe('a scanned staff code', () => {
@@ -98,19 +98,19 @@ test.describe('a scanned staff code', () => {
       })
     await open({ token: 'invented', adminUserId: 7 })
     await expect(page.getByText('登录获取礼包')).toBeVisible()
-    expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
+    expect(await app.phone(() => localStorage.getItem('token'))).toBeNull()
 
     await open({ token, adminUserId: 7, latitude: '', longitude: '' })
     const question = page.getByText('登录「林晓」的账号？')
     await page.getByText('取消', { exact: true }).tap()
     await expect(question).toBeHidden()
-    expect(await page.evaluate(() => localStorage.getItem('token'))).toBeNull()
+    expect(await app.phone(() => localStorage.getItem('token'))).toBeNull()
 
     await open({ token, adminUserId: 7, latitude: '', longitude: '' })
     await expect(question).toBeVisible()
     await page.locator('.uni-modal').getByText('登录', { exact: true }).tap()
     await expect(page.getByText('林晓', { exact: true })).toBeVisible()
     await expect(page.getByText('登录获取礼包')).toBeHidden()
-    expect(await page.evaluate(() => localStorage.getItem('sessionId'))).toContain('admin-7')
+    expect(await app.phone(() => localStorage.getItem('sessionId'))).toContain('admin-7')
   })
 })

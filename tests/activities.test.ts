@@ -9,7 +9,7 @@ test('who signs up for a game for points creates a game and finds a place in the
   await expect(dialog).toContainText('报名成功')
   await dialog.getByText('确定').tap()
   await expect.poll(device.route).toBe('packageScore/pages/addGame/addGame')
-  await page.evaluate(() => history.back())
+  await page.goBack()
   await expect(page.locator('.me')).toContainText('陈志远')
   await expect(page.locator('.place')).toContainText(/\d+名/)
 

@@ -17,13 +17,15 @@
 //   npm run build:phone && npx playwright test --project=phone tests/shell.test.ts
 // `test.use({ phone: 'os=ios' })` plays an iPhone there, "old" the oldest phones that the app runs on, and "keyboard" one
 // whose keyboard covers a part of the page; "os=ios&keyboard" is both.
+// A function runs on the page that the user sees by `page.evaluate`, beside the app's logic by `app.logic`, and on the
+// phone, which keeps the app's records, by `app.phone`. In the browser build these are one page.
 // Without a build, on a dev server that has been started with TEST_BUILD=1:
 //   TEST_ORIGIN=http://127.0.0.1:8787 npx playwright test --project=browser tests/shell.test.ts
 import { existsSync } from 'node:fs'
 import { basename, resolve } from 'node:path'
 import { test as base, expect, type Browser, type Locator, type Page } from '@playwright/test'
 import { createServer } from '../standin/server'
-import { phoned } from './phone/page'
+import { phoned, placesOf, type Places } from './phone/page'
 
 export { expect }
 
@@ -208,27 +210,35 @@ interface Steering {
   calls: { service: string; data: unknown }[]
   outcome: Record<string, unknown>
   opened: string[]
-  backKey: () => void
+  push: (message: { state: string; url: string }) => void
   pages: () => { route: string; options: Record<string, string> }[]
 }
 declare const device: Steering
 
 /** The phone behind the app: what it was asked, and what it is to answer. */
-const deviceOf = (page: Page) => ({
+const deviceOf = ({ logic, phone, backKey }: Places) => ({
   /** A value, "fail" or "cancel" for every later call of a service. */
   outcome: (service: string, answer: unknown) =>
-    page.evaluate(([service, answer]) => void (device.outcome[service as string] = answer), [service, answer]),
-  calls: (service?: string) =>
-    page.evaluate(name => device.calls.filter(call => !name || call.service === name), service),
+    logic(([service, answer]) => void (device.outcome[service as string] = answer), [service, answer]),
+  calls: (service?: string) => logic(name => device.calls.filter(call => !name || call.service === name), service),
   /** What the app was asked to open, pages that do not exist included. */
-  opened: () => page.evaluate(() => device.opened),
-  backKey: () => page.evaluate(() => device.backKey()),
+  opened: () => logic(() => device.opened),
+  backKey,
+  push: (url: string) => logic(url => device.push({ state: '1', url }), url),
+  /** The user opens another app ("hidden"), and comes back ("visible"). */
+  turn: (...states: ('hidden' | 'visible')[]) =>
+    phone(states => {
+      for (const state of states) {
+        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+        document.dispatchEvent(new Event('visibilitychange'))
+      }
+    }, states),
   /** The page stack, the lowest page first. */
-  pages: () => page.evaluate(() => device.pages()),
-  route: () => page.evaluate(() => device.pages().at(-1)?.route),
+  pages: () => logic(() => device.pages()),
+  route: () => logic(() => device.pages().at(-1)?.route),
 })
 
-export interface App {
+export interface App extends Pick<Places, 'logic' | 'phone'> {
   page: Page
   origin: string
   build: Build
@@ -268,17 +278,18 @@ export const test = base.extend<Fixtures, { build: Build }>({
 
   app: async ({ page, origin, build, scene }, use) => {
     const faults = watch(page)
+    const places = placesOf(page)
+    const { logic, phone } = places
     await use({
       page,
+      logic,
+      phone,
       origin,
       build,
       faults,
-      device: deviceOf(page),
+      device: deviceOf(places),
       store: records =>
-        page.evaluate(
-          entries => entries.forEach(({ name, value }) => localStorage.setItem(name, value)),
-          written(records),
-        ),
+        phone(entries => entries.forEach(({ name, value }) => localStorage.setItem(name, value)), written(records)),
       open: async (route, query) => {
         // The same address with another "#" would not load the app anew.
         await page.goto('about:blank')

@@ -1,8 +1,6 @@
 import { samples } from '../standin/world/samples'
 import { asUser, doubleTap, expect, test } from './app'
 
-declare const device: { push: (message: { state: string; url: string }) => void }
-
 const photo = '/files/photos/lake-morning-3.png'
 
 test('a question with a picture is answered, the line breaks, and the next message arrives once', async ({ app }) => {
@@ -38,7 +36,7 @@ test('a question with a picture is answered, the line breaks, and the next messa
 test('a message that is on its way while the chat is left does not stand in the field again', async ({ app }) => {
   const { page } = app
   await app.open('pages/user/renew/user')
-  const openChat = () => page.evaluate(() => device.push({ state: '1', url: '/pages/customerService/customerService' }))
+  const openChat = () => app.device.push('/pages/customerService/customerService')
   const field = page.locator('.bar textarea')
   let answer = () => {}
   const left = new Promise<void>(resolve => (answer = resolve))

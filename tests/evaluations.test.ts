@@ -76,7 +76,7 @@ test('a writer without clubs fills a bag, and finds them when he comes back', as
   await page.getByText('去装备库', { exact: true }).tap()
   await expect.poll(device.route).toBe('packageScore/pages/guardian/home/index')
   await page.unroute(clubs)
-  await page.evaluate(() => history.back())
+  await page.goBack()
   await page.getByText('+关联装备').tap()
   await expect(page.getByText('1号木', { exact: true }).first()).toBeVisible()
 })

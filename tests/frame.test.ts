@@ -42,19 +42,14 @@ test('once the network is back, pages ask again for what had failed, and nobody 
 
 test('who wakes the phone before its line is back stays on his tab', async ({ app }) => {
   const { page, device } = app
-  const turn = (state: string) =>
-    page.evaluate(state => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, state)
   await app.open('pages/order/order')
   const order = page.getByText('立即支付').first()
   await expect(order).toBeVisible()
-  await turn('hidden')
+  await device.turn('hidden')
   await page.route('**/api/**', route => route.abort())
   await page.context().setOffline(true)
   const refresh = page.waitForEvent('requestfailed')
-  await turn('visible')
+  await device.turn('visible')
   await refresh
   await page.unrouteAll()
   await page.context().setOffline(false)

@@ -192,7 +192,7 @@ test.describe('a spent coupon', () => {
     const answered = page.waitForResponse('**/getUserMaxPrice')
     await app.open('pages/index/index')
     await answered
-    await expect.poll(() => page.evaluate(() => localStorage.getItem('userMaxPrice'))).toContain('0')
+    await expect.poll(() => app.phone(() => localStorage.getItem('userMaxPrice'))).toContain('0')
     await expect(page.locator('.sale', { hasText: '碧岭山' })).toContainText('680')
   })
 })

@@ -127,12 +127,7 @@ test('what was chosen stays through other rooms, another app and lost answers', 
   await page.locator('.ticket').first().tap()
   await page.getByLabel('增加一间房').tap()
   await page.getByLabel('减少一间房').tap()
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => state })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  })
+  await app.device.turn('hidden', 'visible')
   await expect(option).toHaveAttribute('aria-checked', 'true')
   await expect(page.getByText('已减50')).toBeVisible()
 

@@ -75,12 +75,7 @@ test('what is typed survives a look at another app', async ({ app }) => {
   await expect(tax).toHaveValue('91440300MA5EXAMP19')
   await tax.fill('91440300MA5OTHER01')
   const asked = page.waitForResponse('**/getOrderPayMoneyAndInvoice')
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  })
+  await app.device.turn('hidden', 'visible')
   await asked
   await expect(tax).toHaveValue('91440300MA5OTHER01')
 })

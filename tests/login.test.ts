@@ -27,9 +27,7 @@ test('a new phone number logs in with a code and finds the start page behind the
   await gift
   await expect(page.getByText('登录成功')).toBeVisible()
   await expect(enter).toBeHidden()
-  const left = await page.evaluate(() =>
-    ['token', 'userNoLoginCode', 'toLogin'].map(key => !!localStorage.getItem(key)),
-  )
+  const left = await app.phone(() => ['token', 'userNoLoginCode', 'toLogin'].map(key => !!localStorage.getItem(key)))
   expect(left).toEqual([true, false, false])
 })
 

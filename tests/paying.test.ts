@@ -103,25 +103,10 @@ const aClass: Way = {
 declare const plus: { payment: object }
 declare const device: { paid?: (answer: object) => void }
 
-/** The user opens another app ("hidden"), and comes back. */
-const look = ({ page }: App, ...states: ('hidden' | 'visible')[]) =>
-  page.evaluate(states => {
-    for (const state of states) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  }, states)
-
-const push = (page: App['page'], url: string) =>
-  page.evaluate(
-    url => (globalThis as unknown as { device: { push: (to: object) => void } }).device.push({ state: '1', url }),
-    url,
-  )
-
 async function openForm(app: App, { route, query, fill, button }: Way) {
   await app.open(ordersTab)
   await expect(app.page.locator('.card').first()).toBeVisible()
-  await push(app.page, urlOf(route, query).slice(1))
+  await app.device.push(urlOf(route, query).slice(1))
   await expect.poll(app.device.route).toBe(route)
   await expect(shown(app, button)).toBeVisible()
   await fill?.(app)
@@ -263,7 +248,7 @@ for (const way of ways) {
     const yuan = async () => Number((await total.innerText()).replace('￥', ''))
     await expect.poll(yuan).toBeGreaterThan(0)
     const price = await yuan()
-    await look(app, 'hidden', 'visible')
+    await app.device.turn('hidden', 'visible')
     // What has been asked for with one login is not taken with another.
     await whenIdle(page)
     await app.store({ token: 'ended' })
@@ -454,23 +439,23 @@ test('a payment counts that comes after the app has given up waiting', async ({ 
   test.skip(build === 'browser', 'only phones have payment apps')
   const { page } = app
   await app.open('packageOther/pages/payment/payment', aHotelRoom)
-  await page.evaluate(() => {
+  await app.logic(() => {
     plus.payment = {
       getChannels: (got: (channels: object[]) => void) => got([{ id: 'wxpay' }]),
       request: (_channel: object, _order: object, paid: () => void) => Object.assign(device, { paid }),
     }
   })
   await page.getByText('确认支付').tap()
-  await expect.poll(() => page.evaluate(() => 'paid' in device)).toBe(true)
+  await expect.poll(() => app.logic(() => 'paid' in device)).toBe(true)
   // He looks something up, goes back there, and does so again for longer.
-  await look(app, 'hidden', 'visible', 'hidden')
+  await app.device.turn('hidden', 'visible', 'hidden')
   await page.waitForTimeout(3500)
   expect(await app.device.route()).toBe('packageOther/pages/payment/payment')
-  await look(app, 'visible')
+  await app.device.turn('visible')
   await expect(hotelCard(app).getByText('立即支付')).toBeVisible()
-  await look(app, 'hidden')
-  await page.evaluate(() => device.paid!({}))
-  await look(app, 'visible')
+  await app.device.turn('hidden')
+  await app.logic(() => device.paid!({}))
+  await app.device.turn('visible')
   await expect(hotelCard(app)).toContainText('支付确认中')
 })
 

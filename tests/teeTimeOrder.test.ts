@@ -168,7 +168,7 @@ test('an invited friend takes his place and pays his own share', async ({ app })
   const link = Object.fromEntries(new URL(path, app.origin).searchParams)
   await paymentHeard(app)
 
-  await page.evaluate(() => localStorage.clear())
+  await app.phone(() => localStorage.clear())
   await app.open(orderPage, link)
   await logInHere(page, '13800000012')
   await expect(player(page, '方雨桐').getByRole('checkbox')).toBeChecked()

@@ -1,6 +1,7 @@
 import type { Page, Request } from '@playwright/test'
 import { expect, logIn, pageOn, startStandin, test as base, urlOf, watch, written, type Query } from './app'
 import type { Mood } from './moods'
+import { placesOf } from './phone/page'
 
 interface Tour {
   /** Opens a page and returns what goes wrong. In a mood, the page is also used a little and left. */
@@ -27,6 +28,7 @@ export const test = base.extend<object, { tour: Tour }>({
       const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'zh-CN' })
       // All that the oldest phones lack is found here.
       const page = pageOn(build, await context.newPage(), 'old')
+      const { logic, backKey } = placesOf(page)
       await page.addInitScript(records => {
         if (location.protocol === 'about:') return
         Object.assign(globalThis, { ranForeignScript: () => console.error('ran foreign script') })
@@ -52,8 +54,8 @@ export const test = base.extend<object, { tour: Tour }>({
         }
       }
 
-      const stack = () => page.evaluate(() => device.pages().map(({ route }) => route))
-      const opened = () => page.evaluate(() => device.opened)
+      const stack = () => logic(() => device.pages().map(({ route }) => route))
+      const opened = () => logic(() => device.opened)
       /** Waits for pages to come or go. */
       const changed = async (isDone: () => Promise<boolean>, time = 5000) => {
         for (const end = Date.now() + time; Date.now() < end; await pause(50)) if (await isDone()) return true
@@ -63,7 +65,7 @@ export const test = base.extend<object, { tour: Tour }>({
       /** A push message opens the page. */
       const push = async (url: string) => {
         const { length } = await opened()
-        await page.evaluate(url => device.push({ state: '1', url }), url)
+        await logic(url => device.push({ state: '1', url }), url)
         await changed(async () => (await opened()).length > length && url.includes((await stack()).at(-1) ?? '-'))
       }
       /** One page back, or to another one where there is no way back, as from tabs. */
@@ -75,7 +77,7 @@ export const test = base.extend<object, { tour: Tour }>({
       }
       /** What only the user should change: the pages, what covers them, and what he is asked. */
       const whereabouts = async () => {
-        const calls = await page.evaluate(() => device.calls.map(({ service }) => service))
+        const calls = await logic(() => device.calls.map(({ service }) => service))
         const covering = calls.filter(service => /^(map|document|payment|phone|preview|share)$/.test(service))
         const targets = await opened()
         const pages = `${await stack()} | opened ${targets.length}: ${targets.at(-1)}`
@@ -84,9 +86,9 @@ export const test = base.extend<object, { tour: Tour }>({
       /** Taps several things that differ; pages that they would open stay closed. */
       const tapAround = async (how: { most: number; main?: number }) => {
         // Maps would lie over the app until somebody closes them.
-        await page.evaluate(() => void Object.assign(device, { stays: true, outcome: { map: true, place: 'cancel' } }))
+        await logic(() => void Object.assign(device, { stays: true, outcome: { map: true, place: 'cancel' } }))
         await page.evaluate(tapParts, how)
-        await page.evaluate(() => void (device.stays = false))
+        await logic(() => void (device.stays = false))
       }
       /** Back has to work, whatever has happened. */
       const leave = async (byKey = false) => {
@@ -95,14 +97,14 @@ export const test = base.extend<object, { tour: Tour }>({
         if (byKey && !before.includes(',')) return []
         const isLeft = async () => String(await stack()) !== before
         // What a tap has finished may lead on a moment later.
-        if (byKey) await page.evaluate(() => void (device.stays = true))
+        if (byKey) await logic(() => void (device.stays = true))
         // The key closes what lies on top first.
         for (let presses = 0; byKey && presses < 5; presses++) {
-          await page.evaluate(() => device.backKey())
+          await backKey()
           if (await changed(isLeft, 800))
             return (await stack()).join() === elsewhere ? [] : [`the key leads to ${await stack()}`]
         }
-        await page.evaluate(() => void (device.stays = false))
+        await logic(() => void (device.stays = false))
         // Who has changed something is asked whether to save it.
         const isLeftUnsaved = async () => {
           await page.evaluate(sayNo)
@@ -218,7 +220,6 @@ declare const device: {
   calls: { service: string }[]
   pages: () => { route: string }[]
   push: (message: { state: string; url: string }) => void
-  backKey: () => void
 }
 
 // From here on, functions run inside the browser.

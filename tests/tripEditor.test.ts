@@ -87,12 +87,7 @@ test.describe('a plan that has a price', () => {
     await page.getByText('删除DAY1【有0个地点】').tap()
     await expect(page.getByText('至少保留一天')).toBeVisible()
     await page.getByLabel('关闭').tap()
-    await page.evaluate(() => {
-      for (const state of ['hidden', 'visible']) {
-        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-        document.dispatchEvent(new Event('visibilitychange'))
-      }
-    })
+    await app.device.turn('hidden', 'visible')
     await expect(page.locator('.title input')).toHaveValue('昆明三人行')
     await expect(page.getByText('当天还没有行程')).toBeVisible()
   })

@@ -4,8 +4,6 @@ import { addDays, today } from '../src/rules/days'
 import { doubleTap, expect, test, type App } from './app'
 import { queries } from './queries'
 
-declare const device: { push: (message: { state: string; url: string }) => void }
-
 const teeTime = 'packageScore/pages/courseOrder/courseOrder'
 const deal = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm'
 const hotel = 'packageA/pages/hotel/order'
@@ -184,7 +182,7 @@ const cases: Case[] = [
       await app.open('pages/agreement/agreement')
       // The guide of courses has been seen.
       await app.store({ golfAroudTip: true })
-      await page.evaluate(url => device.push({ state: '1', url }), `/${courses}`)
+      await app.device.push(`/${courses}`)
       await page.locator('.card.course .main').first().tap()
       await expect.poll(app.device.route).toBe(course)
       return page.locator('uni-page').last().getByLabel('返回')

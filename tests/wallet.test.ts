@@ -68,7 +68,7 @@ test('a coupon that is given away goes to the guest who logs in for it, and to n
   const [route, query] = path.slice(1).split('?')
   const gift = Object.fromEntries(new URLSearchParams(query))
 
-  await page.evaluate(() => localStorage.clear())
+  await app.phone(() => localStorage.clear())
   await app.open(route, gift)
   await logInHere(page, '13911112222')
   await page.getByLabel('领取').tap()

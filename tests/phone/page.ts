@@ -9,13 +9,32 @@ declare const getCurrentPages:
 declare const uni: { navigateBack: (how: object) => void }
 
 const pause = (time: number) => new Promise(done => setTimeout(done, time))
-const logic = async (page: Page): Promise<Worker> => page.workers()[0] ?? page.waitForEvent('worker')
+const worker = async (page: Page): Promise<Worker> => page.workers()[0] ?? page.waitForEvent('worker')
+
+type Run = <Value, Given = void>(run: (given: Given) => Value | Promise<Value>, given?: Given) => Promise<Value>
+/** Where tests run functions. `page.evaluate` runs them on the page that the user sees. */
+export interface Places {
+  /** Beside the app's logic, which has `device`, and no elements. */
+  logic: Run
+  /** On the phone itself, which keeps the app's records and knows whether the app is shown. */
+  phone: Run
+  backKey: () => Promise<void>
+}
+const places = new WeakMap<Page, Places>()
+
+declare const device: { backKey: () => void }
+/** In browsers all of the app is one page. */
+const onePage = (page: Page): Places => {
+  const run = page.evaluate.bind(page) as Run
+  return { logic: run, phone: run, backKey: () => run(() => device.backKey()) }
+}
+export const placesOf = (page: Page) => places.get(page) ?? onePage(page)
 
 /** What the logic calls the page on top, once it has slid in. */
 async function topPage(page: Page) {
   for (;;) {
     const top = await (
-      await logic(page)
+      await worker(page)
     ).evaluate(() => {
       const top = typeof getCurrentPages === 'function' && getCurrentPages().at(-1)
       return top && { id: top.$page.id, route: top.route, options: { ...top.$page.options } }
@@ -69,10 +88,7 @@ export async function whenIdle(page: Page) {
   page.off('request', note).off('requestfinished', note).off('requestfailed', note)
 }
 
-/**
- * Tests look for things on the app's top page, and what they run goes where the app has it. `more` joins the address:
- * "os=ios", "old", "keyboard".
- */
+/** Tests look for things on the app's top page. `more` joins the address: "os=ios", "old", "keyboard". */
 export function phoned(page: Page, more = ''): Page {
   lookAgain(page)
   const top = page.frameLocator('iframe[data-top]')
@@ -81,29 +97,25 @@ export function phoned(page: Page, more = ''): Page {
     return page.frame({ name: String(id) })!
   }
   /** The browser's way back leaves a page whatever lies on it. */
-  const goBack = async () => (await logic(page)).evaluate(() => uni.navigateBack({ fail() {} }))
+  const goBack = async () => (await worker(page)).evaluate(() => uni.navigateBack({ fail() {} }))
   const goto = (url: string) => page.goto(url.replace('#', `${/^[^#]*\?/.test(url) ? '&' : '?'}${more}#`))
 
-  async function evaluate<Value>(run: (value: unknown) => Value, value?: unknown): Promise<Value> {
-    const code = String(run)
-    if (/history\.back/.test(code)) return goBack() as Value
-    if (/backKey/.test(code)) return page.evaluate(() => phone.back()) as Value
-    if (/\bdevice\b/.test(code)) {
-      const answer = await (await logic(page)).evaluate(run, value)
-      // The page that it tells of is on the screen then, too.
-      await topPage(page)
-      return answer
-    }
-    if (!/localStorage|visibilityState/.test(code)) return (await frame()).evaluate(run, value)
-    const answer = await page.evaluate(run, value)
+  const logic = (async (run: (given: unknown) => unknown, given?: unknown) => {
+    const answer = await (await worker(page)).evaluate(run, given)
+    // The page that it tells of is on the screen then, too.
+    await topPage(page)
+    return answer
+  }) as Run
+  const onPhone = (async (run: (given: unknown) => unknown, given?: unknown) => {
+    const answer = await page.evaluate(run, given)
     await page.evaluate(() => typeof phone === 'object' && phone.readRecords())
     return answer
-  }
+  }) as Run
 
   const own = {
     goBack,
     goto,
-    evaluate,
+    evaluate: async (run: (given: unknown) => unknown, given?: unknown) => (await frame()).evaluate(run, given),
     locator: (selector: string, options?: Parameters<Page['locator']>[1]) =>
       top.locator(selector.replace(/^uni-page\b/, 'body'), options),
     getByText: top.getByText.bind(top),
@@ -114,8 +126,9 @@ export function phoned(page: Page, more = ''): Page {
     async addStyleTag(style: { content: string }) {
       return (await frame()).addStyleTag(style)
     },
-    async waitForFunction(run: (value: unknown) => unknown, value?: unknown) {
-      while (!(await evaluate(run, value))) await pause(40)
+    /** Of the logic. */
+    async waitForFunction(run: (given: unknown) => boolean, given?: unknown) {
+      while (!(await logic(run, given))) await pause(40)
       // In its first moments a page notes what it has shown. What the test stores comes after that.
       await pause(150)
     },
@@ -162,11 +175,13 @@ export function phoned(page: Page, more = ''): Page {
     await page.context().setOffline(off)
   }
 
-  return new Proxy(page, {
+  const played = new Proxy(page, {
     get(_, name) {
       if (name in own) return own[name as keyof typeof own]
       const value = Reflect.get(page, name)
       return typeof value === 'function' ? value.bind(page) : value
     },
   })
+  places.set(played, { logic, phone: onPhone, backKey: () => page.evaluate(() => phone.back()) })
+  return played
 }

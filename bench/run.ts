@@ -39,6 +39,19 @@ async function start(browser: Browser, origin: string) {
   return { ms, kB }
 }
 
+/** ms until the played phone shows the first page. Its logic runs in a worker, which no browser slows down. */
+async function phoneStart(browser: Browser, origin: string) {
+  const [page] = await openPage(browser, 1)
+  await page.goto(origin)
+  const shown = await page.waitForFunction(() => {
+    const view = document.querySelector<HTMLIFrameElement>('iframe[data-top]')?.contentDocument
+    return view?.querySelector('#app')?.textContent?.trim() && performance.now()
+  })
+  const ms = Number(await shown.jsonValue())
+  await page.context().close()
+  return ms
+}
+
 interface Routes {
   pages: { path: string }[]
   subPackages: { root: string; pages: { path: string }[] }[]
@@ -118,11 +131,13 @@ async function memory(browser: Browser, origin: string) {
 console.log('Building both apps ...')
 execSync(`node ${uni} build`, { stdio: 'pipe' })
 const root = resolve('bench/empty')
-execSync(`node ${uni} build --outDir ${resolve('dist/empty')}`, {
-  stdio: 'pipe',
-  env: { ...process.env, UNI_INPUT_DIR: root, VITE_ROOT_DIR: root },
-})
+const emptyApp = { ...process.env, UNI_INPUT_DIR: root, VITE_ROOT_DIR: root }
+execSync(`node ${uni} build --outDir ${resolve('dist/empty')}`, { stdio: 'pipe', env: emptyApp })
+execSync('node tests/phone/build.mjs', { stdio: 'pipe' })
+const emptyPhone = resolve('dist/emptyPhone')
+execSync('node tests/phone/build.mjs', { stdio: 'pipe', env: { ...emptyApp, PHONE_APP: emptyPhone } })
 const [app, empty] = [await serve('dist/build/h5'), await serve('dist/empty')]
+const [phone, phoneWithout] = [await serve('dist/phone'), await serve(emptyPhone)]
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: ['--no-sandbox', '--disable-background-networking'],
@@ -131,7 +146,10 @@ const browser = await chromium.launch({
 // The empty app has a second page that nothing opens: with one alone it would lack the router.
 // Turn by turn, so that a busy moment of the machine meets both.
 const starts = { app: [] as { ms: number; kB: number }[], empty: [] as { ms: number; kB: number }[] }
+const phoneStarts = { app: [] as number[], empty: [] as number[] }
 for (let turn = 0; turn < 9; turn++) {
+  phoneStarts.empty.push(await phoneStart(browser, phoneWithout))
+  phoneStarts.app.push(await phoneStart(browser, phone))
   starts.empty.push(await start(browser, empty))
   starts.app.push(await start(browser, app))
 }
@@ -144,6 +162,7 @@ const of = (which: keyof typeof starts, what: 'ms' | 'kB') => middle(starts[whic
 console.log(`${''.padEnd(42)}${'the app'.padStart(9)}${'empty'.padStart(11)}`)
 row('JavaScript before the first page, packed', of('app', 'kB'), of('empty', 'kB'), 'kB', '1.6')
 row('first content, processor slowed 4 times', of('app', 'ms'), of('empty', 'ms'), 'ms', '1.5')
+row('first page of the phone build', middle(phoneStarts.app), middle(phoneStarts.empty), 'ms', '3')
 
 const long = {
   'the empty page': '',

@@ -1,7 +1,7 @@
 import type { GolfRecordInfo } from '@/backend/game'
 import type { VenueClaim } from '@/backend/shops'
 import type { Payment } from '@/flow/paidFor'
-import type { ScoreEntry } from '@/flow/scoreEntries'
+import type { ScoreEntry } from '@/rules/game/entries'
 import type { Locale } from '@/locale'
 
 /** What the phone keeps between two starts. A page that stores something new adds its key here. */

@@ -114,6 +114,22 @@ test('who is taken out of a game by mistake and put back keeps the scores', asyn
   expect(await scores()).toEqual(before)
 })
 
+test('a game stays private when somebody else has made it so while its form was open', async ({ app }) => {
+  const { page } = app
+  const phone = '13800000001'
+  const { ask } = await asUser(app, phone)
+  const matchCode = samples.gameOn.code
+  const setup = async () => (await ask<GameSetup>('search/golf/game/setDefault', { matchCode })).data
+  await app.open(setupPage, { golfId: 1, matchCode, state: 2 })
+  await expect(page.getByRole('button', { name: '删除何静' })).toBeVisible()
+  await ask('search/golf/game/addGolfRecord', { ...(await setup()), userList: [], privacyType: 1, random: '260108' })
+  await page.getByRole('button', { name: '删除何静' }).tap()
+  await page.getByText('移出', { exact: true }).tap()
+  await page.getByText('保存设定').tap()
+  expect((await savedGame(app, phone)).golfRecordDTOS).toHaveLength(3)
+  expect(await setup()).toMatchObject({ privacyType: 1, random: '260108' })
+})
+
 test('a new game whose answer was lost is found again by the next try', async ({ app }) => {
   const { page } = app
   const forms = [

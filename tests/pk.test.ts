@@ -1,7 +1,7 @@
 import type { GolfRecordInfo } from '../src/backend/game'
 import type { StoredPkSettings } from '../src/backend/pk'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, logInHere, pull, test } from './app'
+import { asUser, expect, logInHere, pull, tapAgain, test } from './app'
 
 const card = 'packageScore/pages/gameDetail2/gameDetail2'
 
@@ -30,7 +30,7 @@ test('two rules for four players: the order is drawn, three holes are scored, an
   await expect(page.getByText('请选择正确的出发排名')).toBeVisible()
   await page.getByText('出发排名', { exact: true }).last().tap()
   await page.getByText('抽签', { exact: true }).tap()
-  await page.getByText('停', { exact: true }).tap()
+  await tapAgain(page.getByText('停', { exact: true }))
   await expect(page.getByText('已抽签1次')).toBeVisible()
   await page.getByText('确认并返回').tap()
   // Quick taps store the rules once.
@@ -164,4 +164,40 @@ test('an empty answer does not stand for a game without rules: saving would dele
   await app.open(card, { matchCode: samples.gameOn.code })
   await page.getByText('PK规则', { exact: true }).tap()
   await expect(page.locator('.rule')).toHaveCount(2)
+})
+
+test.describe('after a player has left', () => {
+  test.use({ person: '13800000009' })
+  test('rules ask for another one, and the last of them can be deleted and set up anew', async ({ app }) => {
+    const { page } = app
+    const { code: matchCode } = samples.gameWithoutOne
+    const { ask } = await asUser(app, '13800000009')
+    await app.open(card, { matchCode })
+    await page.getByText('PK规则', { exact: true }).tap()
+    const asks = page.getByText('有球手已退出球局，请重新选择')
+    await expect(asks).toHaveCount(2)
+    await page.locator('.rule').last().tap()
+    await page.getByText('确认规则').tap()
+    await expect(page.getByText('请选择正确的参与者2')).toBeVisible()
+    await page.locator('.who').nth(1).tap()
+    await page.getByRole('radio').last().tap()
+    await page.getByText('确认规则').tap()
+    await expect(asks).toHaveCount(1)
+    await page.getByText('保存规则').tap()
+    await expect.poll(() => app.device.route()).toBe(card)
+
+    await page.getByText('PK规则', { exact: true }).tap()
+    for (const rules of [2, 1]) {
+      await expect(page.locator('.rule')).toHaveCount(rules)
+      await pull(page.locator('.rule').first(), -120, 0)
+      await page.getByText('删除').first().tap()
+    }
+    await expect(page.locator('.rule')).toHaveCount(0)
+    await page.locator('.tile', { hasText: '四人拉丝' }).tap()
+    await page.getByText('确认规则').tap()
+    await page.getByText('保存规则').tap()
+    await expect.poll(() => app.device.route()).toBe(card)
+    const { data } = await ask<StoredPkSettings>('search/golf/pk/getGolfPk', { matchCode })
+    expect(data.ruleList).toHaveLength(1)
+  })
 })

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { renderSVG } from 'uqr'
-import type { GameSetup, GolfRecordInfo } from '../src/backend/game'
+import type { GameSetup, GolfRecordInfo, HoleStat } from '../src/backend/game'
 import { samples } from '../standin/world/samples'
 import { asUser, expect, logInHere, otherPhone, test, urlOf, watch } from './app'
 
@@ -270,6 +270,52 @@ test('statistics leave the score as it is, and need a stroke that is neither put
   const after = (await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })).data.golfRecordDTOS!
   expect(after.map(({ hole1 }) => hole1)).toEqual([2, 2])
   expect(JSON.parse(after[0].specialityJson!)).toMatchObject([{ hole: 1, gross: 7, pushRod: 4 }])
+})
+
+test('one save stores what was entered on both tabs, and the next player has figures of her own', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000006')
+  const played = async () => {
+    const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+    return data.golfRecordDTOS!.map(({ hole1, specialityJson }) => {
+      const [stat] = JSON.parse(specialityJson ?? '[]') as HoleStat[]
+      return [hole1, stat?.pushRod]
+    })
+  }
+  const turnOn = (wheel: number) =>
+    page.locator('.uni-picker-view-group').nth(wheel).dispatchEvent('wheel', { deltaY: 20 })
+  const save = async () => {
+    await page.getByText('保存本洞成绩').tap()
+    await expect(page.getByText('保存本洞成绩')).toBeHidden()
+  }
+  await app.open(route, { matchCode })
+  await page.getByRole('button', { name: '周启明 A1', exact: true }).tap()
+  for (const step of ['周启明 +1', '周启明 +1', '黄伟霖 +1']) {
+    await page.getByRole('button', { name: step, exact: true }).tap()
+  }
+  await page.getByText('个人专业技术记分').tap()
+  await turnOn(1)
+  // Only the cross throws away what has been entered.
+  await app.device.backKey()
+  await expect(page.getByText('本洞成绩还没有保存')).toBeVisible()
+  await save()
+  await expect.poll(played).toEqual([
+    [2, 1],
+    [1, undefined],
+  ])
+
+  await page.getByText('修改球局设定').tap()
+  await page.getByText('多人/技术计分').tap()
+  await turnOn(1)
+  await page.locator('.sheet .tile', { hasText: '黄伟霖' }).last().tap()
+  await expect(page.locator('.app-wheels .entry.on').nth(1)).toHaveText('0')
+  await turnOn(0)
+  await turnOn(1)
+  await save()
+  await expect.poll(played).toEqual([
+    [2, 2],
+    [2, 1],
+  ])
 })
 
 test('a caddie scans the code of a game and enters a hole for his guest', async ({ app, browser }) => {

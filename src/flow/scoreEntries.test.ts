@@ -90,31 +90,17 @@ it('drops what it cannot read, and sends the rest', async () => {
   expect(runtime.shown).toEqual(['成绩没有保存: Hole A7 5杆'])
 })
 
-it('leaves scores that others have entered meanwhile, and says so where one was to be changed', () => {
+it('sends the strokes of a hole and how it was played one after the other, and tells of newer ones', () => {
   runtime.stored.set('userId', 3)
-  const userList = [1, 2, 3].map(id => ({ id, hole: 3, holeNum: 4 }))
-  const seen = { 1: 0, 2: null, 3: null }
-  enterScore({ scores: { matchCode: 'TM1', userList }, untouched: [2], seen, words: '' }, () => false)
-  const others = { hole3: 2, userName: '黄伟霖' }
-  answerGame({ id: 1, hole3: 0 }, { id: 2, ...others }, { id: 3, ...others })
-  expect(runtime.lastSent().data.userList).toEqual([4, 7, 7].map((holeNum, at) => ({ id: at + 1, hole: 3, holeNum })))
-  runtime.lastSent().answer({ code: 200 })
-  expect(runtime.shown).toEqual(['黄伟霖 Hole 3 已被记为7杆，以最新成绩为准'])
-
   const stat = { matchCode: 'TM1', hole: 1, gross: 6, pushRod: 2, penaltyStroke: 0, openBall: 1, userId: null }
-  enterScore({ stat, seen: { 1: null }, words: '' }, () => false)
-  answerGame({ id: 1, userId: 3, hole1: 1, userName: '林晓' })
-  expect(runtime.lastSent().data).toMatchObject({ gross: 5, pushRod: 2 })
+  const userList = [1, 2].map(id => ({ id, hole: 1, holeNum: 6 }))
+  enterScore({ scores: { matchCode: 'TM1', userList }, stat, seen: { 1: null, 2: 0 }, words: '' }, () => false)
+  answerGame({ id: 1, userId: 3 }, { id: 2, userName: '黄伟霖', hole1: 3 })
+  expect(runtime.lastSent().data.userList).toEqual([userList[0], { ...userList[1], holeNum: 7 }])
   runtime.lastSent().answer({ code: 200 })
-  expect(runtime.shown).toHaveLength(2)
-
-  // Par is also what a friend's sheet saves for whom he has entered nothing.
-  enterScore({ stat: { ...stat, hole: 2, gross: 6 }, seen: { 1: null }, words: '' }, () => false)
-  answerGame({ id: 1, userId: 3, hole2: 0, userName: '林晓' })
-  // The strokes go out as a score first.
-  expect(runtime.lastSent().data).toMatchObject({ userList: [{ id: 1, hole: 2, holeNum: 6 }] })
+  expect(unsentEntries('TM1')).toHaveLength(1)
+  expect(runtime.lastSent().data).toMatchObject({ gross: 6, pushRod: 2 })
   runtime.lastSent().answer({ code: 200 })
-  expect(runtime.lastSent().data).toMatchObject({ gross: 6 })
-  runtime.lastSent().answer({ code: 200 })
-  expect(runtime.shown).toHaveLength(2)
+  expect(unsentEntries('TM1')).toEqual([])
+  expect(runtime.shown).toEqual(['黄伟霖 Hole 1 已被记为7杆，以最新成绩为准'])
 })

@@ -97,8 +97,13 @@ const member = (visit: Visit, userId: number, given: Partial<GamePlayer> = {}): 
   }
 }
 
+function needHole(game: Game, hole: number, strokes: unknown) {
+  if (!allHoles(game.nines).includes(Number(hole)) || !(Number(strokes) >= 1)) refuse('成绩有误')
+  return Number(hole)
+}
+
 function write(game: Game, to: PlayerScore, hole: number, strokes: number, writer: User, now: Date) {
-  if (!allHoles(game.nines).includes(hole) || !(strokes >= 1)) refuse('成绩有误')
+  needHole(game, hole, strokes)
   const before = to.strokes[hole - 1]
   if (before === strokes) return
   to.strokes[hole - 1] = strokes
@@ -220,22 +225,19 @@ export const game: Answers<GameCalls> = {
     needRunning(game)
     const places = userList.map(({ id }) => placeOf(game, id))
     userList.forEach(({ hole, holeNum }, index) => {
-      const to = places[index]
-      write(game, to, Number(hole), Number(holeNum), me, visit.now)
-      const stat = to.stats.find(stat => stat.hole === Number(hole))
-      if (stat) stat.gross = Number(holeNum)
+      write(game, places[index], Number(hole), Number(holeNum), me, visit.now)
     })
     return null
   },
+  // Statistics are kept apart from scores: neither writes the other.
   'search/golf/game/updateGolfSpecialityJson': (ask, visit) => {
     const game = gameOf(visit, ask.matchCode)
     const me = needRole(game, visit, true)
     needRunning(game)
     const userId = Number(ask.userId ?? me.id)
     const to = game.players.find(player => player.userId === userId) ?? refuse('该球手已不在球局中')
-    const hole = Number(ask.hole)
+    const hole = needHole(game, ask.hole, ask.gross)
     const gross = Number(ask.gross)
-    write(game, to, hole, gross, me, visit.now)
     to.stats = to.stats.filter(stat => stat.hole !== hole)
     const { pushRod, penaltyStroke, openBall } = ask
     to.stats.push({ hole, gross, pushRod, penaltyStroke, openBall })
@@ -359,11 +361,14 @@ export const game: Answers<GameCalls> = {
     games.start(visit.today)
     return game.matchCode
   },
-  'search/golf/game/getGolfParentAndChild': ({ key, golfId, ...ask }, { world }) => {
+  'search/golf/game/getGolfParentAndChild': ({ key, golfId, ...ask }, visit) => {
+    const { world, user, today } = visit
+    // Where the user plays next is chosen already.
+    const chosen = user && world.games.next(user.id, today)?.courtId
     const club = world.courses.find(({ id }) => id === Number(golfId))
     if (club)
       return paged(
-        club.courts.map(({ id, name }) => ({ id, name, select: 0 })),
+        club.courts.map(({ id, name }) => ({ id, name, select: id === chosen ? 1 : 0 })),
         ask,
       )
     const found = world.courses.filter(({ name, city }) => !key || `${name} ${city}`.includes(key.trim()))
@@ -374,7 +379,7 @@ export const game: Answers<GameCalls> = {
         logo: pictures[0],
         childNumber: courts.length,
         ...(courts.length === 1 ? { childId: courts[0].id, childName: courts[0].name } : {}),
-        select: 0,
+        select: courts.some(({ id }) => id === chosen) ? 1 : 0,
       })),
       ask,
     )
@@ -389,8 +394,9 @@ export const game: Answers<GameCalls> = {
       .map(order => {
         const court = courtOf(visit, order.courtId)
         const club = clubOf(visit, court)
-        const players = order.shares.filter(({ userId, state }) => userId && isLive(state))
-        const ids = [...new Set(players.map(({ userId }) => userId))]
+        const live = order.shares.filter(({ state }) => isLive(state))
+        const ids = live.map(({ userId }) => userId)
+        const places = live.filter(({ userId }, place) => !userId || ids.indexOf(userId) === place)
         return {
           golfOrderId: order.id,
           orderCode: order.code,
@@ -399,7 +405,10 @@ export const game: Answers<GameCalls> = {
           golfId: court.id,
           reserveDate: order.date,
           reserveTime: order.time,
-          orderPlayerVOS: ids.map(id => member(visit, id)),
+          // A place that nobody has taken yet stands there, too.
+          orderPlayerVOS: places.map(({ userId, name }) =>
+            userId ? member(visit, userId) : { userId, userName: name },
+          ),
         }
       })
   },

@@ -23,11 +23,11 @@ const gameOf = (visit: Visit, matchCode: string) => {
 
 const list = (text?: string | null) => (text ?? '').split(',').filter(Boolean).map(Number)
 
-/** Marks of the page that a rule was edited on are not kept. */
+/** Each save numbers all rules anew. Marks of the page that a rule was edited on are not kept. */
 const pageMarks = ['right', 'isStart', 'validHoleList']
 function stored(rule: PkRule, visit: Visit): PkRule {
   const kept = Object.entries(rule).filter(([name]) => !pageMarks.includes(name))
-  return { ...(Object.fromEntries(kept) as unknown as PkRule), id: rule.id || visit.world.games.newId() }
+  return { ...(Object.fromEntries(kept) as unknown as PkRule), id: visit.world.games.newId() }
 }
 
 function sheetRows(game: Game, rule: PkRule) {
@@ -56,7 +56,7 @@ export const pk: Answers<PkCalls> = {
   'search/golf/pk/getGolfPk': ({ matchCode }, visit) => {
     const game = visit.world.games.find(matchCode)
     const { ruleList, chuFaPaiMing = '', noPkHoles = '', isPrivate = 1, isRandom = -1 } = game.pk
-    if (!ruleList) return null
+    if (!ruleList?.length) return null
     const shared = {
       matchCode,
       holesOrder: game.order.join(','),

@@ -64,10 +64,10 @@ function battleFigures({ world }: Visit, userId: number, from: string, to: strin
     albatrossCount: scored(holes, -3),
     parCount: scored(holes, 0),
     doubleParCount: holes.filter(({ gross, par }) => gross >= par * 2).length,
-    bestScore: best?.strokes,
+    bestScore: best?.strokes ?? 0,
     bestScoreGolf: best?.club.name,
     bestScoreTime: best?.game.date,
-    worstScore: worst?.strokes,
+    worstScore: worst?.strokes ?? 0,
     worstScoreGolf: worst?.club.name,
     worstScoreTime: worst?.game.date,
   }
@@ -218,7 +218,7 @@ export const records: Answers<RecordCalls> = {
       const strokes = rounds.filter(round => quarterOf(round) === quarter).map(round => round.strokes)
       return strokes.length
         ? { best: Math.min(...strokes), worst: Math.max(...strokes), average: average(strokes) }
-        : { best: null, worst: null, average: null }
+        : { best: 0, worst: 0, average: 0 }
     })
     const latest = figures[quarterOf(all[0]) - 1]
     const holes = rounds.flatMap(round => round.holes)

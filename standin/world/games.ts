@@ -251,7 +251,8 @@ export function sampleGames(today: string, clubs: Course[], people: User[]) {
       privacy: index % 7 === 3 ? { ...openGame, privacyType: 1, random: '260108' } : { ...openGame },
       watchers: any.some(people, any.number(2, 8)).map(({ id }) => id),
     }
-    add(given, group, coming ? 0 : 18)
+    // A thunderstorm has ended one of them after twelve holes.
+    add(given, group, coming ? 0 : index === 8 ? 12 : 18)
   }
 
   // Two lucky rounds: an eagle, and a hole in one.
@@ -313,6 +314,15 @@ export function sampleGames(today: string, clubs: Course[], people: User[]) {
     [people[2], people[5]],
     0,
   )
+  const four = people.slice(8, 12)
+  const without = add(
+    { ...ofToday, matchCode: samples.gameWithoutOne.code, name: names[4], time: '09:00', ownerId: four[0].id },
+    four,
+    0,
+  )
+  without.pk = { ruleList: sampleRules(four, without.nines), chuFaPaiMing: four.map(({ id }) => id).join(',') }
+  without.players = without.players.filter(({ userId }) => userId !== four[1].id)
+  games.join(without, people[12])
   for (let index = 0; index < 14; index++) {
     const any = seeded(`today ${index}`)
     const court = any.from(clubs.slice(0, 40)).courts[0]

@@ -51,6 +51,8 @@ export const samples = {
   gameOn: order('TM009001'),
   /** Two players who are about to start, and room for two more. */
   gameToStart: order('TM009002'),
+  /** Four have set up side matches and drawn their order; then one has left, and somebody else has come. */
+  gameWithoutOne: order('TM009003'),
 }
 
 /** The place in the friend's trip that waits for the first user. */

@@ -67,7 +67,7 @@ it('keeps games of users on courses that exist', () => {
       true,
       true,
     ])
-    for (const { strokes } of game.players.filter(() => game.state === 2)) {
+    for (const { strokes } of game.players.filter(({ strokes }) => game.state === 2 && !strokes.includes(null))) {
       const total = strokes.reduce<number>((sum, hole) => sum + hole!, 0)
       expect(total, game.name).toBeGreaterThan(66)
       expect(total, game.name).toBeLessThan(125)

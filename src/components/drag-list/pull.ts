@@ -15,7 +15,7 @@ const box = (element: Element) => element.getBoundingClientRect()
 /** Where a finger or a mouse is, and on what. */
 type Point = Pick<PointerEvent, 'clientX' | 'clientY' | 'target'>
 
-/** Once the finger has moved 5 px, `begin` says what follows it, if anything does. */
+/** Once the finger has moved 5 px, `begin` says what follows it, if anything does; before that it has `rested` so many ms. */
 function follow(area: HTMLElement, begin: (dx: number, dy: number, down: Point, rested: number) => Step | null) {
   let down: Point | null = null
   let pull: Step | null | undefined
@@ -79,14 +79,15 @@ export function dragItems(list: HTMLElement, drop: (drop: Drop) => void) {
     const area = box(list)
     const end = items.length - 1
     const scroller = list.closest('.uni-scroll-view')
+    const page = scroller ?? document.scrollingElement!
     const grip = (down.target as Element).closest('.grip')
     const from = items.findIndex(item => item.contains(grip))
     const rows = places[0]?.width > area.width / 2
     if (from < 0 || (rows && Math.abs(dx) > Math.abs(dy))) return null
 
-    // Tiles leave no room beside them: where the page scrolls, a quick swipe over them does so.
-    const page = scroller ?? document.scrollingElement!
-    if (!rows && rested < 150 && Math.abs(dy) > Math.abs(dx) && page.scrollHeight > page.clientHeight) {
+    // Tiles leave a thumb no room beside them: a swipe up or down that starts at once scrolls the page.
+    const isSwipe = rested < 150 && Math.abs(dy) > Math.abs(dx)
+    if (!rows && isSwipe && page.scrollHeight > page.clientHeight) {
       const top = page.scrollTop
       return (_, dy) => void (page.scrollTop = top - dy)
     }
@@ -97,7 +98,7 @@ export function dragItems(list: HTMLElement, drop: (drop: Drop) => void) {
       const { top, bottom } = scroller ? box(scroller) : { top: 0, bottom: innerHeight }
       const near = Math.min(0, at - top - 100) + Math.max(0, at - bottom + 100)
       const more = near < 0 ? box(list).top < top : box(list).bottom > bottom
-      if (more) (scroller ?? document.scrollingElement!).scrollTop += near / 8
+      if (more) page.scrollTop += near / 8
       return near !== 0
     }
 

@@ -1,3 +1,3 @@
-/** Whether a typed code opens a private game. A code that came as a number knows no blanks and leading zeros. */
+/** Whether a typed code opens a private game: never without one. One that came as a number knows no blanks and zeros before it. */
 export const opens = (typed: string, code?: number | string | null) =>
-  typeof code === 'number' ? typed.trim() !== '' && Number(typed) === code : typed === (code ?? '')
+  typed.trim() !== '' && (typeof code === 'number' ? Number(typed) === code : typed === code)

@@ -12,6 +12,7 @@ import { askFirst, showToast } from '@/globalData'
 import { sameId } from '@/rules/ids'
 import { newPlaceCode } from '@/rules/wxCode'
 import { stored } from '@/stored'
+import { besideOthers } from './setup'
 
 /** What the QR code of a game says. */
 interface GameQrLink {
@@ -96,6 +97,12 @@ function newGameOf(page: object) {
 /** Invitation cards find the new game of a form by this code, once it is saved. */
 export const codeOfNewGame = (page: object) => newGameOf(page).wxCode
 
+/**
+ * How far back to ask for what is said, in ms, when the last answer was asked for so long ago: nothing is missed while the
+ * page is covered or the line is gone. On a slow line a question takes up to half a minute.
+ */
+export const lookBack = (since: number) => Math.max(0, since) + 30_000
+
 type GameBody = AskOf<'search/golf/game/addGolfRecord'>
 
 /** The form of a new game as a change of the one that is there already. Who has joined that meanwhile stays. */
@@ -113,37 +120,9 @@ function asChange(body: GameBody, { matchCode, golfRecordDTOS }: GolfRecordInfo,
   }
 }
 
-/** What is changed together; who changes the place changes the rest of it, too. */
-const settings: (keyof GameSetup)[][] = [
-  ['golfId', 'parId1', 'parId2'],
-  ['gameName'],
-  ['matchDate', 'matchTime'],
-  ['privacyType', 'random'],
-  ['playerNewsType'],
-  ['enterContestType'],
-  ['joinTheGameType'],
-  ['chatSpeechType'],
-  ['hitBallRule'],
-]
-const ofPlace: (keyof GameSetup)[] = ['golfName', 'parList', 'parName', 'childNumber', 'holesOrder']
-
-/** What has not been changed here since the game was `read` is left to others, who may have changed it meanwhile. */
-export function besideOthers<Game extends GameSetup>(mine: Game, read: GameSetup, stored: GameSetup): Game {
-  const textOf = (game: GameSetup, names: (keyof GameSetup)[]) =>
-    names.map(name => String(game[name] ?? '').replace(/^(\d\d:\d\d):\d\d$/, '$1')).join()
-  const game = { ...mine }
-  for (const names of settings) {
-    const sent = names.filter(name => name in mine)
-    if (textOf(mine, sent) !== textOf(read, sent)) continue
-    const all = names[0] === 'golfId' ? [...sent, ...ofPlace.filter(name => name in mine)] : sent
-    for (const name of all) Object.assign(game, { [name]: stored[name] })
-  }
-  return game
-}
-
 /**
- * Stores the game of a form and hands on its code. `read` is a game that exists as the form has found it. When the answer to a new one gets lost, the next try looks for it:
- * friends would otherwise end up in two games.
+ * Stores the game of a form and hands on its code; `read` is a game that exists, as the form has found it. When the answer
+ * to a new one gets lost, the next try looks for it: friends would otherwise end up in two games.
  */
 export function saveGame(page: object, game: GameBody, read: GameSetup | null, then: (matchCode: string) => void) {
   const newGame = game.matchCode ? undefined : newGameOf(page)

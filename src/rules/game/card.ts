@@ -49,13 +49,24 @@ export function sum(scores: (number | null)[]) {
   return known.length ? known.reduce((all, score) => all + score, 0) : null
 }
 
-export function cardColumns({ holeOrder, golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo): CardColumn[] {
+/** In the order of the game. */
+export function cardColumns(game: GolfRecordInfo): CardColumn[] {
+  const { holeOrder, golfParInfoVO1: front, golfParInfoVO2: back } = game
   const usual = [front, back].flatMap(nine => (nine ? [1, 2, 3, 4, 5, 6, 7, 8, 9].map(i => siteOf(nine) + i) : []))
-  const tokens = holeOrder ? holeOrder.split(',') : usual
+  const tokens = holeOrder ? holeOrder.split(',').map(token => token.trim()) : usual
+  return columnsOf(
+    game,
+    tokens.map(label => ({ label, hole: label ? holeOf(label, front, back) : 0 })),
+  )
+}
+
+/** The card of a game with its holes in this order. */
+export function columnsOf(
+  { golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo,
+  order: Pick<CardColumn, 'label' | 'hole'>[],
+): CardColumn[] {
   const holes = Array.from({ length: 18 }, (_, position): CardColumn => {
-    const label = tokens[position]?.trim()
-    if (!label) return { label: '', par: null, hole: 0 }
-    const hole = holeOf(label, front, back)
+    const { label, hole } = order[position] ?? { label: '', hole: 0 }
     return { label, hole, par: number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`]) }
   })
   const half = (label: string, of: CardColumn[]): CardColumn => ({
@@ -126,11 +137,11 @@ export function cardRows(game: GolfRecordInfo, columns: CardColumn[]): CardRow[]
 export const nextColumn = (columns: CardColumn[], rows: CardRow[]) =>
   columns.findIndex(({ hole }, column) => hole > 0 && rows.some(({ scores }) => scores[column] === null))
 
-/** On how many holes a player has a score. */
-export function recordedHoles(columns: CardColumn[], rows: CardRow[], userId: string | number) {
-  const mine = rows.find(row => sameId(row.userId, userId))
-  return columns.filter(({ hole }, column) => hole && mine && mine.scores[column] !== null).length
-}
+/** On how many holes all of these players have a score. */
+export const recordedHoles = (columns: CardColumn[], players: CardRow[]) =>
+  players.length
+    ? columns.filter(({ hole }, column) => hole && players.every(({ scores }) => scores[column] !== null)).length
+    : 0
 
 /** How a score is drawn on the card. */
 export function scoreShape(score: number) {

@@ -16,11 +16,7 @@ test('four play together, nobody twice', () => {
   expect(withPlayers([a, b, c], [b, c])).toBeUndefined()
 })
 
-test('only men start from the blue tee', () => {
-  expect([{ sex: '0' }, { sex: 0 }, { sex: '1' }, {}].map(one => withTee({ userId: 1, ...one }).type)).toEqual([
-    '5',
-    '5',
-    '7',
-    '7',
-  ])
+test('men start from the blue tee and women from the red one, as far as that is known', () => {
+  const tees = [{ sex: '0' }, { sex: 0 }, { sex: '1' }, {}].map(one => withTee({ userId: 1, ...one }).type)
+  expect(tees).toEqual(['5', '5', '7', undefined])
 })

@@ -12,7 +12,10 @@ export function withPlayers(players: GamePlayer[], added: GamePlayer[]) {
   return [...players, ...added.filter(({ userId }) => !hasId(known, userId))]
 }
 
-/** Men start from the blue tee, everybody else from the red one. */
-export const withTee = ({ userId, sex }: GamePlayer) => ({ userId, type: String(sex) === '0' ? '5' : '7' })
+/** Men start from the blue tee, women from the red one. Friends come without their sex: the backend knows it. */
+export const withTee = ({ userId, sex }: GamePlayer) => ({
+  userId,
+  type: sex === undefined || sex === null ? undefined : String(sex) === '0' ? '5' : '7',
+})
 
 export const shortName = (name: string) => (name.length > 10 ? `${name.slice(0, 10)}...` : name)

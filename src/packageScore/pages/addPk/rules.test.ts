@@ -108,3 +108,10 @@ test('a stored rule comes back as it was', () => {
   expect(ruleOf(again, players)).toEqual(rule)
   expect(draftOf({ ...rule, validHoles: '' }, 5, '', players).holes).toEqual([])
 })
+
+test('who has left the game leaves his place in a rule, and the pair that he was part of', () => {
+  const rule = ruleOf(draft(5, { id: 9, fzTypeId: 0, fzUserId1: 1, fzUserId2: 2 }), players)
+  const again = draftOf(rule, 5, '', [a, c, d])
+  expect(again).toMatchObject({ userId1: 1, userId2: 0, userName2: '', userId3: 3, fzUserId1: 0, fzUserId2: 0 })
+  expect(refusal(again)).toBe('请选择正确的参与者2')
+})

@@ -5,17 +5,8 @@ import { sameId, type Id } from '@/rules/ids'
 import { formatTime } from '@/rules/times'
 import { stored } from '@/stored'
 
-const day = 24 * 3600 * 1000
-
-/**
- * How far back to ask, in ms: what may have been said since the last answer was asked for, such as while the page was
- * covered or the line was gone. On a slow line a question takes up to half a minute.
- */
-export const lookBack = (known: GameChatMessage[], since: number) =>
-  known.some(isSaid) ? Math.max(0, since) + 30_000 : day
-
 /** Messages of the user's that are on their way have ids below 0. */
-const isSaid = ({ id }: GameChatMessage) => id > 0
+export const isSaid = ({ id }: GameChatMessage) => id > 0
 
 export const onItsWay = (message: string): GameChatMessage => ({
   id: -Date.now(),

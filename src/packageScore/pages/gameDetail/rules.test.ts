@@ -14,8 +14,12 @@ const game: GolfRecordInfo = {
   holeOrder: 'B1,B2,B3,B4,B5,B6,B7,B8,B9,A1,A2,A3,A4,A5,A6,A7,A8,A9',
 }
 
-it('lays out holes by their numbers', () => {
-  const columns = numberedColumns(game)
+it.each(['AB', '12'])('lays out holes by their numbers, whatever the nines are called (%s)', ([front, back]) => {
+  const columns = numberedColumns({
+    ...game,
+    golfParInfoVO1: nine(`${front}场`, 4),
+    golfParInfoVO2: nine(`${back}场`, 5),
+  })
   expect([0, 10, 18].map(index => [columns[index].label, columns[index].hole])).toEqual([
     ['1', 1],
     ['10', 10],

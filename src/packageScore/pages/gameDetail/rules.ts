@@ -1,14 +1,12 @@
 import type { GolfRecordInfo } from '@/backend/game'
-import { cardColumns, TO_PAR, type CardColumn } from '@/rules/game/card'
+import { cardColumns, columnsOf, TO_PAR, type CardColumn } from '@/rules/game/card'
 
 /** The holes by their numbers, whatever order they are played in. */
 export function numberedColumns(game: GolfRecordInfo): CardColumn[] {
-  const holes = Array.from({ length: game.golfParInfoVO2 ? 18 : 9 }, (_, index) => index + 1)
-  // Nines may be called "1场": here "12" is a number, not its second hole.
-  const [golfParInfoVO1, golfParInfoVO2] = [game.golfParInfoVO1, game.golfParInfoVO2].map(
-    nine => nine && { ...nine, site: '-' },
-  )
-  const columns = cardColumns({ ...game, golfParInfoVO1, golfParInfoVO2, holeOrder: holes.join() })
+  const order = Array.from({ length: game.golfParInfoVO2 ? 18 : 9 }, (_, index) => {
+    return { label: String(index + 1), hole: index + 1 }
+  })
+  const columns = columnsOf(game, order)
   return columns.map((column, index) => (index === TO_PAR ? { ...column, par: 0 } : column))
 }
 

@@ -27,6 +27,8 @@ it.each([
   ['one goes there', [a, b], [a, b, rule(0, 'mine')], [a], ['a 1', 'mine 1']],
   ['one goes here', [a, b], [b], [b, c], ['b 1', 'c 1']],
   ['each changes another', [a, b], [rule(1, 'a', 5), b], [a, rule(2, 'b', 7)], ['a 5', 'b 7']],
+  ['a save has numbered all anew', [a, b], [rule(1, 'a', 5), b], [rule(8, 'a'), rule(9, 'b')], ['a 5', 'b 1']],
+  ['one that is changed here goes there', [a, b], [a, rule(2, 'b', 7)], [a], ['a 1', 'b 7']],
 ])('side matches of two people: %s', (_, read, mine, stored, result) => {
   const { ruleList } = besideOthers(settings(mine), settings(read), settings(stored))
   expect(ruleList.map(({ title, basicUnit }) => `${title} ${basicUnit}`)).toEqual(result)

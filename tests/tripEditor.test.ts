@@ -113,6 +113,31 @@ test.describe('a plan that has a price', () => {
     await expect(row(app, '海棠湾渔家灶')).toBeVisible()
   })
 
+  test('keeps what was written on another phone, and asks whose order holds', async ({ app }) => {
+    const { page, device } = app
+    const { ask } = await asUser(app, '13800000001')
+    const planOf = async () => (await ask<TripCard>('search/tripCard/openTripCard', { id: 602 })).data
+    await app.open(editor, { id: 602 })
+    await page.locator('.title input').fill('昆明三人行')
+    const { tcList } = await planOf()
+    tcList[0].list[0].remark = '带上雨伞'
+    await ask('search/tripCard/saveRemark', { id: 602, tripJson: JSON.stringify(tcList) })
+    await ask('search/tripCard/saveMpOrEn', { id: 602, meetingPoint: '翠湖东门', estimatedNum: 3 })
+    await page.getByText('保存并预览').tap()
+    await expect.poll(device.route).toBe('packageA/pages/xck/detail')
+    const saved = await planOf()
+    expect(saved).toMatchObject({ title: '昆明三人行', meetingPoint: '翠湖东门' })
+    expect(saved.tcList[0].list[0].remark).toBe('带上雨伞')
+
+    await app.open(editor, { id: 602 })
+    await page.getByText('加1天').tap()
+    await ask('search/tripCard/addProduct', { tripCardId: 602, productType: '4', productId: 1 })
+    await page.getByText('保存并预览').tap()
+    await page.getByText('载入最新行程').tap()
+    await expect(row(app, '海棠湾渔家灶')).toBeVisible()
+    await expect(page.locator('.day')).toHaveCount(2)
+  })
+
   test('asks on the way back whether changes are to be saved', async ({ app }) => {
     const { page, device } = app
     const { ask } = await asUser(app, '13800000001')

@@ -134,10 +134,10 @@ export const tripCard: Answers<TripCardCalls> = {
       orderCode: orderCodeOf(card),
     }
   },
-  'search/tripCard/saveTripCard': ({ id, title, longitude, latitude, tripJson }, visit) => {
+  'search/tripCard/saveTripCard': ({ id, title, longitude, latitude, meetingPoint, estimatedNum, tripJson }, visit) => {
     const card = changeable(ownCard(visit, id))
     if (!title.trim()) refuse('请输入行程标题')
-    Object.assign(card, { title: title.trim(), longitude, latitude })
+    Object.assign(card, { title: title.trim(), longitude, latitude, meetingPoint, estimatedNum })
     visit.world.tripCards.arrange(card, daysIn(tripJson))
     return null
   },
@@ -194,10 +194,7 @@ export const tripCard: Answers<TripCardCalls> = {
     return null
   },
   'search/tripCard/saveRemark': ({ id, tripJson }, visit) => {
-    const written = daysIn(tripJson).map(({ list }) => list.map(({ remark }) => remark))
-    ownCard(visit, id).days.forEach(({ list }, day) =>
-      list.forEach((place, position) => (place.remark = written[day]?.[position] ?? place.remark)),
-    )
+    visit.world.tripCards.arrange(ownCard(visit, id), daysIn(tripJson))
     return null
   },
   'search/tripCard/weather': ({ city }, { today }) => {

@@ -30,16 +30,41 @@ export const savable = (card: TripCard) =>
 export const daysOf = ({ tcList }: Pick<TripCard, 'tcList'>) =>
   (tcList ?? []).map(day => ({ ...day, list: day.list ?? [] }))
 
-/** What others can change of a plan, as text; `without` are places that have been deleted here. */
-export const planText = (days: TripCardDay[] | null | undefined, without: number[] = []) =>
-  JSON.stringify(
-    (days ?? []).map(({ date, list }) => [
-      date ?? '',
-      (list ?? [])
-        .filter(({ pdId }) => !without.includes(pdId))
-        .map(({ pdId, time, remark, adminRemark }) => [pdId, time ?? '', remark ?? '', adminRemark ?? '']),
-    ]),
+/** The places by their `pdId` and a number, since copies share that. */
+export function placesOf(days: TripCardDay[]) {
+  const places = new Map<string, TripCardProduct>()
+  for (const place of days.flatMap(({ list }) => list)) {
+    let copy = 0
+    while (places.has(`${place.pdId} ${copy}`)) copy++
+    places.set(`${place.pdId} ${copy}`, place)
+  }
+  return places
+}
+
+const orderOf = (days: TripCardDay[]) =>
+  JSON.stringify(days.map(({ date, list }) => [date ?? '', list.map(({ pdId }) => pdId)]))
+
+/**
+ * The days as they are `now`, with what has been changed `here` since they were `read`. Days and places keep one order:
+ * that from here if it is new. `torn`: they have been ordered anew elsewhere as well.
+ */
+export function withChanges(here: TripCardDay[], read: TripCardDay[], now: TripCardDay[]) {
+  const [own, before, newest] = [here, read, now].map(orderOf)
+  const [old, known] = [read, now].map(placesOf)
+  const changed = new Map(
+    [...placesOf(here)].map(([name, place]) => {
+      const was = { ...old.get(name) } as Record<string, unknown>
+      const changes = Object.entries(place).filter(([field, value]) => value !== was[field])
+      return [name, { ...(known.get(name) ?? place), ...Object.fromEntries(changes) }]
+    }),
   )
+  const days = own === before ? now : here
+  const names = new Map([...placesOf(days)].map(([name, place]) => [place, name]))
+  return {
+    torn: own !== before && newest !== before && newest !== own,
+    days: days.map(day => ({ ...day, list: day.list.map(place => changed.get(names.get(place)!) ?? place) })),
+  }
+}
 
 /** Numbers the places from 1. Other editors of the same plans draw the rows at `y`. */
 export function arrange(days: TripCardDay[]) {

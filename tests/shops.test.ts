@@ -99,3 +99,10 @@ test('a claim waits on the phone with its place and photos, and is sent once', a
   expect(sent[0]).toMatchObject({ name: '远山球杆工坊', type: 4, nowLatitude: 22.52, status: 1 })
   expect(String(sent[0].imgs).split(',').filter(Boolean)).toHaveLength(2)
 })
+
+test('nobody is led to a shop whose place is not known', async ({ app }) => {
+  await app.open('packageScore/pages/merchant/home/index', { id: 1088 })
+  await app.page.getByText('导航', { exact: true }).tap()
+  await expect(app.page.getByText('没有这个地点的位置')).toBeVisible()
+  expect(await app.device.opened()).toEqual([])
+})

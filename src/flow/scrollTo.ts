@@ -5,6 +5,12 @@ import { later } from './timers'
 
 const isNear = (a: number, b: number) => Math.abs(a - b) < 3
 
+/** Another tab has opened under what sticks at the top: from far down in one list to the start of the next. */
+export const toStart = (owner: object, selector: string, head = 88) =>
+  placeOf(owner, selector, (top, scrolled) => {
+    if (scrolled > top - head) uni.pageScrollTo({ scrollTop: top - head, duration: 0 })
+  })
+
 /**
  * Scrolls an element up to the edge of what sticks at the top (`head`, in px). For three seconds the page follows when
  * late pictures push the element away, unless the user scrolls.

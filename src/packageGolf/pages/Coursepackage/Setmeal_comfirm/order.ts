@@ -2,11 +2,10 @@ import type { ComponentPublicInstance } from 'vue'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealOrderInfo } from '@/backend/setMealOrder'
 import { request } from '@/flow/request'
-import { whenOk } from '@/flow/answers'
-import { loadSingle, single } from '@/flow/load'
+import { loadSingle, single, type Then } from '@/flow/load'
+import { makeOrder } from '@/flow/makeOrder'
 import { back } from '@/flow/openPage'
 import { overReason } from '@/flow/orderedPackage'
-import { ordering } from '@/flow/ordering'
 import { placesPaidFor, rememberPaidFor } from '@/flow/paidFor'
 import { later } from '@/flow/timers'
 import { SureModal, showToast } from '@/globalData'
@@ -157,23 +156,27 @@ export function sayRefusal({ text, isDialog }: Refusal) {
   else showToast(text, 2000)
 }
 
-/** The first two callbacks of the request that sends the order; `goOn` gets what the backend has made. */
-export function sending(form: Form, goOn: (reply: string) => void, reload: () => void) {
-  const { made, unanswered } = ordering()
-  const ordered = whenOk<string>(
-    reply => {
-      if (!reply) return showToast('网络错误')
+/** One package order at a time, on whichever page. */
+const packageOrders = {}
+
+/** Sends the order of a form. `goOn` gets what the backend has made; `reload` shows what a refused order may cost by now. */
+export function orderPackage(
+  form: Form,
+  send: (...then: Then<string>) => void,
+  goOn: (reply: string, free: () => void) => void,
+  reload: () => void,
+) {
+  makeOrder<string>(packageOrders, {
+    send,
+    made: reply => {
       form.orderCode = reply
       form.isSent = true
       rememberPaidFor(orderCodeOf(reply), paidNow(form.userList), reply, form.userList)
-      made(() => goOn(reply))
     },
-    msg => {
-      showToast(msg, 3000)
-      // It may cost something else by now, and a coupon may be gone.
+    goOn,
+    refused: () => {
       reload()
       ;(form.$refs.players as InstanceType<typeof OrderPlayers> | undefined)?.dropLostCoupons()
     },
-  )
-  return [ordered, unanswered] as const
+  })
 }

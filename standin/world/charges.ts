@@ -15,15 +15,15 @@ export class Charges {
       childOrderCode: code,
       orderCode: code,
       orderType: 9,
-      cents: 38000,
+      cents: 38050,
       title,
       userIds: [userId],
       settle: () => this.paid.add(userId),
     })
     return {
       title,
-      content: '果岭费 280 元\n球童费 100 元\n当日在出发台登记，未在前台结清。',
-      price: 380,
+      content: '果岭费 280.5 元\n球童费 100 元\n当日在出发台登记，未在前台结清。',
+      price: 380.5,
       childOrderCode: code,
     }
   }

@@ -30,6 +30,12 @@ test('a combination coupon is used for a friend', async ({ app }) => {
     await confirm()
     await day(9 + round)
     await page.locator('.time[role=radio]:visible', { hasText: '08:00' }).last().tap()
+    if (!round) {
+      await page.getByLabel('下午').tap()
+      await confirm()
+      await expect(page.getByText('请选择打球时间')).toBeVisible()
+      await page.getByLabel('上午').tap()
+    }
     await confirm()
   }
   for (const night of [0, 1]) {

@@ -480,6 +480,9 @@ Tellmoor平台价=On Tellmoor=Tellmoor価格=Tellmoor 가격
 请选择时间=Please choose a time=時間を選択してください=시간을 선택하세요
 请选择球场=Please choose a course=コースを選択してください=골프장을 선택하세요
 请选择酒店=Please choose a hotel=ホテルを選択してください=호텔을 선택하세요
+请选择房型=Please choose a room=部屋タイプを選択してください=객실 유형을 선택하세요
+请选择要开票的订单=Choose the orders to invoice=領収書が必要な注文を選択してください=영수증이 필요한 주문을 선택하세요
+正在加载，请稍候=Loading, one moment please=読み込み中です。少々お待ちください=불러오는 중입니다. 잠시만 기다려 주세요
 开球日期=Date=プレー日=라운드 날짜
 开球时间=Tee time=スタート時間=티오프 시간
 当天没有可以预订的时段=Nothing left on this day=この日は予約できません=예약 가능한 시간이 없습니다

@@ -36,9 +36,9 @@ export const refuse = (msg: string): never => {
   throw new Refusal(msg)
 }
 
-export const needUser = (visit: Visit) => {
-  if (!visit.user) throw new Refusal('请先登录', 600)
-  return visit.user
+export function needUser({ user, scene }: Visit, msg = '请先登录') {
+  if (!user) throw new Refusal(msg, scene === 'loginsEnd' ? 601 : 600)
+  return user
 }
 
 /** An answer that is more than `data`: payment answers carry their fields at the top level. */
@@ -46,16 +46,19 @@ export class Body {
   constructor(readonly fields: object) {}
 }
 
+/** Entries that have no id say so. */
+const withId = <T>(entry: T): T => (typeof entry === 'object' && entry ? { id: null, ...entry } : entry)
+
+/** A page of a list: of ten entries where no size is asked for, and beyond the end the last one again. */
 export function paged<T>(
   items: T[],
-  ask: { pageNum?: number | string; pageSize?: number | string },
-  size = 10,
+  ask: { pageNum?: number | string; pageSize?: number | string } = {},
 ): PageResult<T> {
-  const pageSize = Number(ask.pageSize) || size
-  const pageNum = Number(ask.pageNum) || 1
+  const pageSize = Number(ask.pageSize) || 10
   const pages = Math.ceil(items.length / pageSize)
+  const pageNum = Math.max(1, Math.min(Number(ask.pageNum) || 1, pages))
   return {
-    list: items.slice((pageNum - 1) * pageSize, pageNum * pageSize),
+    list: items.slice((pageNum - 1) * pageSize, pageNum * pageSize).map(withId),
     pageNum,
     pageSize,
     pages,

@@ -12,6 +12,7 @@ export const scenes = {
   overtaken: 'Somebody is faster: a package or room that was still to be had is gone when its order arrives.',
   charge: 'A club asks for an extra charge after the round.',
   invoiced: 'The finance office has decided about every invoice.',
+  loginsEnd: 'Whoever is not logged in, or no longer, hears so by 601 in place of 600.',
   slow: 'Every answer takes two seconds longer.',
   refusing: 'Every call is refused with a message.',
   empty: 'Every answer is a success without data.',

@@ -4,11 +4,12 @@ import { logins } from '@/flow/request'
 import { hookCount, turn } from '../../tests/pageHooks'
 import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'
+import { askAgain } from './connection'
 import { askerShown, askPage, forgetQuestions, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
 import { locationProblem } from './ownPosition'
 import { back, openRoute, readJson, routeText } from './openPage'
-import { loadSingle, single, type Then } from './load'
+import { keepShown, loadSingle, single, type Then } from './load'
 import { dropEntry, loadFirst, pagedList, type AskPageOf } from './pagedList'
 import { clock, countdown, later, onNewDay, poll } from './timers'
 
@@ -227,6 +228,30 @@ describe('a paged list', () => {
   })
 
   it.each([
+    { end: 'names it', last: { ...page([{ id: null, name: 'b' }] as never, 9).data, pageNum: 2 } },
+    { end: 'counts nothing', last: [{ id: 2 }] },
+  ])('ends where the last page comes again and the backend $end', ({ last }) => {
+    const list = pagedList<object>({ uncounted: true })
+    loadFirst(list as never, ask)
+    asked[0].answer(page([{ id: 1 }] as never))
+    for (const index of [1, 2]) {
+      list.next?.()
+      asked[index].answer({ code: 200, data: last as never })
+    }
+    expect(list).toMatchObject({ items: [{}, {}], ended: true })
+  })
+
+  it('takes entries for different ones that have no id', () => {
+    const list = pagedList<object>()
+    loadFirst(list as never, ask)
+    for (const [index, name] of ['a', 'b'].entries()) {
+      asked[index].answer(page([{ id: null, name }] as never))
+      list.next?.()
+    }
+    expect(list.items).toHaveLength(2)
+  })
+
+  it.each([
     { data: null },
     { data: [1, 2] },
     { data: { records: [1], total: 1 } },
@@ -255,6 +280,7 @@ describe('a single thing', () => {
     { code: 200, item: null, failed: '' },
     { code: 500, item: null, failed: 'refused' },
     { code: 600, item: null, failed: 'login' },
+    { code: 601, item: null, failed: 'login' },
     { code: 700, item: null, failed: 'refused' },
   ])('tells missing from refused: $code $item', ({ code, item, failed }) => {
     const state = single<typeof thing>()
@@ -269,6 +295,24 @@ describe('a single thing', () => {
     expect(state).toMatchObject({ item: thing, failed: 'login' })
     loadSingle(state, asking(200))
     expect(state).toMatchObject({ item: thing, failed: 'network', stale: true })
+  })
+
+  it('is asked for again when the network returns, unless the page goes on with what it has', () => {
+    const lost: Then<typeof thing>[] = []
+    const [wanted, other, late] = [0, 1, 2].map(() => single<typeof thing>())
+    const answer = ([, onFail, onEnd]: Then<typeof thing>) => {
+      onFail('网络错误')
+      onEnd()
+    }
+    for (const state of [wanted, other, late]) loadSingle(state, (...then) => lost.push(then))
+    lost.slice(0, 2).forEach(answer)
+    keepShown(other)
+    expect([wanted.failed, other.failed, other.stale]).toEqual(['network', '', false])
+    askAgain()
+    expect(lost).toHaveLength(4)
+    // What was on its way when the line broke.
+    answer(lost[2])
+    expect([lost.length, late.loading]).toEqual([5, true])
   })
 })
 

@@ -102,6 +102,16 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
   )
 }
 
+/**
+ * What was asked for last did not come, and the page goes on with what is on the screen: that counts again, and the
+ * other does not take its place when the network returns.
+ */
+export function keepShown(state: Load) {
+  state.stale = false
+  state.failed = ''
+  state.again = undefined
+}
+
 /** Something has been saved: an answer that is on its way may still be without it. */
 export const askAnew = (state: Load) => void (state.loading && state.again?.())
 

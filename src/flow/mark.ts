@@ -9,10 +9,10 @@ import { quietlyOnce } from './onlyOnce'
 import { hasGoneOn } from './pages'
 import { restFromTaps } from './taps'
 
-/** The end callback of what only a user can do: a visitor gets the login sheet. Users whose session has ended have it. */
+/** The end callback of what only a user can do: who is none, or no longer, gets the login sheet. */
 export const orLogin = (done: () => void) => (code?: number) => {
   done()
-  if (code === 600 && !loggedIn() && !hasGoneOn()) openLogin(true)
+  if ((code === 600 || code === 601) && !hasGoneOn()) openLogin(true)
 }
 
 /**

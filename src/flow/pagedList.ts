@@ -15,6 +15,7 @@ export interface PagedList<T> extends Load {
 interface Page<T> {
   list?: T[] | null
   records?: T[] | null
+  pageNum?: number | string | null
   pages?: number | null
   total?: number | null
 }
@@ -93,7 +94,11 @@ function loadPage<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
     data => {
       const page: Page<T> = Array.isArray(data) ? { list: data, pages: 1 } : (data ?? {})
       const items = page.list ?? page.records ?? []
-      list.items = list.stale ? items : [...list.items, ...unknown(list, items)]
+      const more = list.stale ? items : unknown(list, items)
+      // Beyond its end a backend may send the last page again.
+      const isOver = page.pageNum ? Number(page.pageNum) < pageNum : !more.length
+      if (list.stale) list.items = items
+      else if (!isOver) list.items = [...list.items, ...more]
       list.pageNum = pageNum
       const count = list.items.length
       const last = list.full
@@ -103,7 +108,7 @@ function loadPage<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
           : typeof page.pages === 'number'
             ? pageNum >= page.pages
             : count >= (page.total ?? Infinity)
-      list.ended = last || items.length === 0 || Number((page as { pageNum?: number }).pageNum) < pageNum
+      list.ended = last || isOver || items.length === 0
     },
   )
 }

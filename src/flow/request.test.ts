@@ -80,6 +80,26 @@ describe('requests', () => {
     expect(frame.showLoginModal).toBe(true)
   })
 
+  it('send a guest to the login for what he does, not for what pages ask about him', () => {
+    const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
+    addFrame(runtime.pages[0].$vm, frame)
+    request('user/centre/getUserMaxPrice', {})
+    runtime.lastSent().answer({ code: 600 })
+    expect(frame.showLoginModal).toBe(false)
+    heard({ code: 600 })
+    expect(frame.showLoginModal).toBe(true)
+  })
+
+  it('open the login for 601 only where something is being sent', () => {
+    const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
+    addFrame(runtime.pages[0].$vm, frame)
+    heard({ code: 601 })
+    expect(frame.showLoginModal).toBe(false)
+    frame.sending = 1
+    heard({ code: 601 })
+    expect(frame.showLoginModal).toBe(true)
+  })
+
   it('tell a user, but no guest, that the session has ended on a page without a login sheet', () => {
     heard({ code: 600 })
     expect(runtime.shown).toEqual([])

@@ -30,6 +30,8 @@ export const loginsAsked = ref(0)
 export const logins = ref(0)
 
 const visitReport = 'user/centre/addUserFrom'
+/** What pages ask by themselves about the user. A guest does without it: he is not sent to the login for that. */
+const aboutUser = /getUserMaxPrice|getUserHasPayMoney|json\/userIndex2|getAdminPhoneState/
 const secrets = /"(token|\w*phone|code|mailbox|xgToken|sessionId|idCard|payPassword)":("(?:[^"\\]|\\.)+"|\d{5,})/gi
 /** `code` is a secret as a text (SMS and one-tap codes), an answer's result as a number. Some calls send the token bare. */
 function masked(value: unknown) {
@@ -117,7 +119,6 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
   })
 }
 
-const quiet = ['getUserMaxPrice', 'getUserHasPayMoney', 'json/userIndex2', 'getAdminPhoneState']
 const isReport = (path: string) => path.includes(visitReport)
 
 function note<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>) {
@@ -140,12 +141,11 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
   const report = isReport(path)
   if (code === 600) {
     // Somebody who has logged in since the request left is not asked again.
-    if (body.token !== stored.get('token')) return
+    if (body.token !== stored.get('token') || (!body.token && aboutUser.test(path))) return
     stored.set('userNoLoginCode', 600)
     loginsAsked.value++
     if (report) sending.onNoLogin?.(600)
     // Where nobody can log in, they are told why nothing happens; guests know.
-    else if (!body.token && guest.looksAround && quiet.some(one => path.includes(one))) return
     else if ((hasGoneOn() || !openLogin(Boolean(body.token))) && body.token)
       showToast('登录已过期，请返回后重新登录', 2000)
   } else if (code === 601 && report) {
@@ -159,7 +159,9 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
   } else if (code === 700) {
     SureModal('', msg ?? '', () => (data ? openRoute('/' + data) : back()))
   } else {
-    if (code === 601 && body.token && body.token === stored.get('token') && isSending() && !hasGoneOn()) openLogin(true)
+    // Who is sending something has to log in for it. What is only read says so in its place, and covers nothing.
+    const isSent = isSending() || sending.mask
+    if (code === 601 && body.token === stored.get('token') && isSent && !hasGoneOn()) openLogin(Boolean(body.token))
     correct(path, body, answer)
     sending.onSuccess?.(answer)
   }

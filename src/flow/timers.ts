@@ -75,7 +75,7 @@ export function poll(owner: Owner, ms: number, ask: (done: (code?: number) => vo
       ask(code => {
         rest()
         // Who has closed the login is not asked again and again.
-        if (code === 600) watch(logins, () => waiting || next(ms, step), { once: true })
+        if (code === 600 || code === 601) watch(logins, () => waiting || next(ms, step), { once: true })
         else if (code !== 700) next(ms, step)
       }, rest)
     }

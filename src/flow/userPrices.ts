@@ -56,7 +56,7 @@ function loaded() {
     pages.add(page)
     onShow(load, page)
     // Nothing may change while something is drawn.
-    nextTick(() => Date.now() - askedAt < 3000 || load())
+    nextTick(() => Math.abs(Date.now() - askedAt) < 3000 || load())
   }
   return amounts
 }

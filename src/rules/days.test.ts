@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { addDays, dayText, isWeekend, localDate, monthDay, monthGrid, weekday } from './days'
+import { addDays, dayText, isWeekend, localDate, momentOf, monthDay, monthGrid, weekday } from './days'
 
 it.each([
   { day: '2026-12-31', days: 1, becomes: '2027-01-01' },
@@ -11,6 +11,9 @@ it('reads times in the zone of the phone', () => {
   expect(dayText(localDate('2026-05-01'))).toBe('2026-05-01')
   expect(localDate(null).getTime()).toBeNaN()
 })
+
+it('reads what the backend writes by the clock of China', () =>
+  expect(momentOf('2026-05-01 07:30:05').toISOString()).toBe('2026-04-30T23:30:05.000Z'))
 
 it('writes month and day', () =>
   expect(['2027-01-07 14:00:00', '2027/11/20'].map(monthDay)).toEqual(['01月07日', '11月20日']))

@@ -21,6 +21,9 @@ export function momentOf(text: string | null | undefined) {
   return new Date(Date.UTC(year, month - 1, day, hour - 8, minute, second))
 }
 
+/** When a time at a course is over for everybody: courses lie in China or where the phone is. */
+export const lastMomentOf = (text: string) => Math.max(localDate(text).getTime(), momentOf(text).getTime())
+
 export function addDays(day: string, days: number) {
   const date = localDate(day)
   return dayText(new Date(date.getFullYear(), date.getMonth(), date.getDate() + days))

@@ -123,5 +123,5 @@ export const account: Answers<AccountCalls> = {
     return null
   },
   'user/centre/getProblemList': () => problems,
-  'user/centre/getUserGuideList': () => paged(guides, {}),
+  'user/centre/getUserGuideList': () => paged(guides),
 }

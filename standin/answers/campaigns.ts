@@ -68,6 +68,6 @@ export const campaignPages: Answers<CampaignCalls> = {
         })),
       ask,
     ),
-  'search/index/getRecommendList': (_ask, visit) => paged(feed(visit), { pageSize: 100 }),
+  'search/index/getRecommendList': (_ask, visit) => paged(feed(visit)),
   'user/centre/extensionBalanceList': () => [],
 }

@@ -95,7 +95,7 @@ export const coupons: Answers<CouponCalls> = {
       .filter(({ orderId }) => !Number(setMealOrderId) || orderId === Number(setMealOrderId))
       .map(coupon => held(coupon, visit))
       .filter(coupon => state === undefined || Math.min(coupon.state, 1) === Number(state))
-    return paged(list, ask, 1000)
+    return paged(list, ask)
   },
   'user/centre/getCouponDetail': ({ id }, visit) => {
     const { coupons } = visit.world

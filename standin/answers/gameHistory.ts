@@ -51,7 +51,7 @@ export const gameHistory: Answers<GameHistoryCalls> = {
     const found = visit.world.users
       .filter(({ id, name }) => id !== me.id && partners.has(id) && name.includes(ask.name))
       .map(({ headPortrait, name, handicap }) => ({ headPortrait, name, chaDian: handicap }))
-    return paged(found, ask, 8)
+    return paged(found, ask)
   },
   'user/centre/getUserFootprintList': (ask, visit) => {
     const clubs = new Set(gamesOf(visit).map(({ courtId }) => visit.world.golfOrders.court(courtId).club))

@@ -84,7 +84,7 @@ function answerOf(trip: GroupTrip, visit: Visit): Trip {
 export const groupTrips: Answers<GroupTripCalls> = {
   'search/travel/group/list': ({ groupId }, visit) => {
     const trips = visit.world.groupTrips.all.filter(trip => sameId(trip.groupId, groupId))
-    const page = paged(trips, {})
+    const page = paged(trips)
     return { ...page, list: page.list.map(trip => answerOf(trip, visit)) }
   },
   'search/travel/group/detail': ({ id }, visit) => answerOf(tripOf(visit, id), visit),

@@ -228,7 +228,6 @@ export const home: Answers<HomeCalls> = {
           ...film,
         }),
       ),
-      {},
     ),
   'search/index/getIndexOrder': (_ask, visit) =>
     visit.scene === 'newUser'

@@ -1,5 +1,5 @@
 import type { InvoiceCalls, InvoiceCenterOrder } from '@/backend/invoices'
-import { Refusal, needUser, type Answers, type Visit } from '../answer'
+import { Refusal, needUser, paged, type Answers, type Visit } from '../answer'
 import { invoiceCents, invoiceStateOf } from '../world/invoices'
 import { timeText } from '../world/orders'
 import { ordersOf, type Listed } from './orders'
@@ -62,7 +62,7 @@ export const invoices: Answers<InvoiceCalls> = {
     const found = paidOrders(visit)
       .map(inCentre)
       .filter(tabs[Number(invoiceState)] ?? tabs[0])
-    return { records: found.slice((pageNum - 1) * pageSize, pageNum * pageSize), total: found.length }
+    return { records: paged(found, { pageNum, pageSize }).list, total: found.length }
   },
   'user/centre/getOrderPayMoneyAndInvoice': ({ key }, visit) => {
     const { id } = needUser(visit)

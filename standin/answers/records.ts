@@ -140,7 +140,7 @@ export const records: Answers<RecordCalls> = {
         ruleNum: needed,
         pullingTime: day,
       }))
-    return { records: found.slice((pageNum - 1) * pageSize, pageNum * pageSize), total: found.length }
+    return { records: paged(found, { pageNum, pageSize }).list, total: found.length }
   },
 
   'search/golf/getProvinceList': (_, visit) => [...new Set(clubsIn(visit, '').map(({ province }) => province))],

@@ -100,7 +100,7 @@ export const setMeal: Answers<SetMealCalls> = {
   'search/setMeal/setMealList': (ask, visit) =>
     paged(
       matching(visit, ask).map(deal => setMealCard(visit, deal, ask.showUserList === 1 || deal.isCamp)),
-      { pageSize: ask.ids?.length || undefined, ...ask },
+      ask,
     ),
   'search/setMeal/getSetMealHotKey': () => ['三亚', '海口', '昆明', '温泉', '夜场'].map(key => ({ key })),
   'search/setMeal/getSetMealLabelList': (_ask, { world }) => packageLabels(world.packages),

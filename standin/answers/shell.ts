@@ -39,10 +39,7 @@ export const isSentCode = (phone: string, code: string | undefined | null, world
   code === openCode || (!!code && code === world.sentCodes.get(phone))
 
 export const shell: Answers<ShellCalls> = {
-  'user/centre/addUserFrom': (_ask, { user, now }) => {
-    if (!user) throw new Refusal(`visit-${now.getTime()}`, 600)
-    return `visit-${user.id}`
-  },
+  'user/centre/addUserFrom': (_ask, visit) => `visit-${needUser(visit, `visit-${visit.now.getTime()}`).id}`,
   'user/centre/appShow': () => null,
   'user/centre/appHide': () => null,
   'search/golf/getLocation': ({ latitude, longitude }) => {

@@ -126,7 +126,6 @@ export const travel: Answers<TravelCalls> = {
         .map(route => routeCard(route, visit))
         .filter(({ title, golf }) => !keyWord || `${title} ${golf}`.includes(keyWord)),
       ask,
-      5,
     ),
   'search/travel/getTravelInfoShow': ({ id }, visit) => {
     const route = visit.world.travelRoutes.find(route => route.id === Number(id)) ?? refuse('该线路已下架')

@@ -1,5 +1,5 @@
 import type { UserCalls } from '@/backend/user'
-import { Body, Refusal, needUser, type Answers } from '../answer'
+import { Refusal, needUser, type Answers } from '../answer'
 
 /** Member grades by the points at which they begin. */
 const grades = [
@@ -29,17 +29,15 @@ const cardFields = [
   'oftenGolf',
 ] as const
 
-/** Who only looks around gets prices without coupons, not a login sheet. */
 export const user: Answers<UserCalls> = {
   'user/centre/getUserMaxPrice': ({ isGolf, golfId }, visit) => {
-    const { world, today, user } = visit
-    if (!user) return 0
+    const { world, today } = visit
     const club = golfId ? world.golfOrders.court(Number(golfId)).club : undefined
-    return world.coupons.best(user.id, today, isGolf || club ? 'golf' : undefined, club?.id)
+    return world.coupons.best(needUser(visit).id, today, isGolf || club ? 'golf' : undefined, club?.id)
   },
-  'user/centre/getUserHasPayMoney': (_ask, { user }) => user?.paid ?? 0,
-  'user/centre/myBookName': (_ask, { user }) => user?.realName || null,
-  'user/centre/getAdminPhoneState': (_ask, { user }) => user?.id === 1001,
+  'user/centre/getUserHasPayMoney': (_ask, visit) => needUser(visit).paid,
+  'user/centre/myBookName': (_ask, visit) => needUser(visit).realName || null,
+  'user/centre/getAdminPhoneState': (_ask, visit) => needUser(visit).id === 1001,
   'user/centre/json/userIndex': (_ask, visit) => {
     const { id, name, phone, headPortrait, handicap, points } = needUser(visit)
     const { grade, gradeName } = gradeOf(points)
@@ -85,9 +83,9 @@ export const user: Answers<UserCalls> = {
     for (const field of cardFields) if (changes[field] !== undefined) user.card[field] = String(changes[field])
     return null
   },
-  'user/centre/json/userIndex2': (_ask, { world, user, today }) => {
-    if (!user) return new Body({ data: null })
-    const { id, name, headPortrait, points } = user
+  'user/centre/json/userIndex2': (_ask, visit) => {
+    const { world, today } = visit
+    const { id, name, headPortrait, points } = needUser(visit)
     const next = grades.find(({ maxIntegral }) => maxIntegral > points)
     return {
       name,

@@ -1,5 +1,5 @@
 import type { GolfOrderInfo, GolfOrderUser } from '@/backend/golfOrder'
-import { localDate, momentOf } from '@/rules/days'
+import { lastMomentOf } from '@/rules/days'
 import { sameId, type Id } from '@/rules/ids'
 import { minus, priceText, sum } from '@/rules/money'
 
@@ -7,10 +7,7 @@ const hour = 3600_000
 
 type TeeTime = Partial<Pick<GolfOrderInfo, 'reserveDate' | 'reserveTime' | 'lastCancelTime' | 'cannotCancel'>>
 
-/** Courses lie in China or where the phone is: nothing is refused before the time has passed in both places. */
-const latest = (time: string) => Math.max(localDate(time).getTime(), momentOf(time).getTime())
-
-export const teeTimeOf = ({ reserveDate, reserveTime }: TeeTime) => latest(`${reserveDate} ${reserveTime}`)
+export const teeTimeOf = ({ reserveDate, reserveTime }: TeeTime) => lastMomentOf(`${reserveDate} ${reserveTime}`)
 
 /** Nothing can be refunded, cancelled or added any more. */
 export function isFinal(order: TeeTime, now: number) {
@@ -19,7 +16,7 @@ export function isFinal(order: TeeTime, now: number) {
   const lists = Date.parse(`${reserveDate}T00:00:00Z`) - 7 * hour
   return (
     cannotCancel === true ||
-    (Boolean(lastCancelTime) && now > latest(lastCancelTime!)) ||
+    (Boolean(lastCancelTime) && now > lastMomentOf(lastCancelTime!)) ||
     now > teeTimeOf(order) ||
     now > lists
   )

@@ -63,8 +63,8 @@ export function askFirst(
   })
 }
 
-/** A message that has to be read: one button, then `onConfirm`. */
-export function SureModal(title: string, content: string, onConfirm?: () => void) {
+/** A message that has to be read: one button, then `onConfirm`. `unseen` runs in its place where nobody is there any more. */
+export function SureModal(title: string, content: string, onConfirm?: () => void, unseen?: () => void) {
   uni.showModal({
     title,
     content,
@@ -72,6 +72,7 @@ export function SureModal(title: string, content: string, onConfirm?: () => void
     confirmText: '确定',
     confirmColor,
     success: () => onConfirm?.(),
+    fail: () => unseen?.(),
   })
 }
 

@@ -14,7 +14,7 @@ test('goods that a store has refused can be had from another one', async ({ app 
 test('an exchange coupon is sent to an address, and shows its code once it is collected instead', async ({ app }) => {
   const { page, device } = app
   const me = await asUser(app, '13800000001')
-  const { list } = (await me.ask<PageResult<HeldCoupon>>('user/centre/getCouponList', { state: 0 })).data
+  const { list } = (await me.ask<PageResult<HeldCoupon>>('user/centre/getCouponList', { state: 0, pageSize: 99 })).data
   const { couponOrderId } = list!.find(({ couponName }) => couponName === '球包护理兑换券')!
   const order = async () =>
     (await me.ask<PhysicalOrder | null>('user/centre/physical/getOrder', { couponOrderId })).data

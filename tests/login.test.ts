@@ -43,6 +43,54 @@ test('who has a token is logged in, even when the gift cannot be asked for', asy
   await expect(page.getByText('登录获取礼包')).toBeHidden()
 })
 
+for (const route of ['pages/index/index', 'pages/order/order'])
+  test(`who looks up the code in another app comes back to his number: ${route}`, async ({ app }) => {
+    const { page } = app
+    await openHome(app)
+    await app.open(route)
+    const number = page.getByLabel('手机号').locator('input')
+    await number.fill('13800000002')
+    await page.getByText('获取验证码').tap()
+    await expect(page.getByText('秒后重新获取')).toBeVisible()
+    await page.getByText('《用户服务协议》').tap()
+    await expect.poll(app.device.route).toBe('pages/agreement/agreement')
+    await page.goBack()
+    await expect.poll(app.device.route).toBe(route)
+    const visit = page.waitForResponse('**/user/centre/addUserFrom')
+    await app.device.turn('hidden', 'visible')
+    await visit
+    await expect(page.getByText('秒后重新获取')).toBeVisible()
+    await expect(number).toHaveValue('13800000002')
+    await page.getByText('已阅读并同意', { exact: true }).tap()
+    await page.getByLabel('验证码', { exact: true }).locator('input').fill('1234')
+    await page.getByText('登录获取礼包').tap()
+    await expect(page.getByText('登录成功')).toBeVisible()
+    await expect(page.getByText('登录获取礼包')).toBeHidden()
+  })
+
+test.describe('a login that has ended without a word', () => {
+  test.use({ person: '13800000001', scene: 'loginsEnd' })
+
+  test('is made anew where its want is felt', async ({ app }) => {
+    const { page } = app
+    const sheet = page.getByText('登录获取礼包')
+    await app.open('pages/order/order')
+    await app.store({ token: 'ended' })
+    await app.open('pages/order/order')
+    await page.getByLabel('关闭').tap()
+    await expect(sheet).toBeHidden()
+    await page.getByRole('button', { name: '登录', exact: true }).tap()
+    await logInHere(page, '13800000001')
+    await expect(page.locator('.card').first()).toBeVisible()
+
+    await app.open('packageOther/pages/user/opinion/index')
+    await app.store({ token: 'ended', toLogin: '1' })
+    await page.locator('textarea').fill('订单页加载慢')
+    await page.getByText('提交', { exact: true }).tap()
+    await expect(sheet).toBeVisible()
+  })
+})
+
 test('what was refused for want of a login loads after it', async ({ app }) => {
   const { page } = app
   await page.route('**/user/centre/getProblemList', route => route.fulfill({ json: { code: 600 } }), { times: 1 })

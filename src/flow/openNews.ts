@@ -29,7 +29,10 @@ export function openNews({ id, type, url }: Pick<NewsItem, 'id' | 'type' | 'url'
   else if (kind === 3) openPage('/packageOther/pages/advertisement/videodetail/videodetail', { id })
 }
 
-/** What cannot be read gives way to the start page, unless the user has left it by then. */
-export function homeInstead(page: object) {
-  if (topPage()?.$vm === page) openPage('/pages/index/index', {}, 'relaunch')
+/**
+ * What cannot be read gives way to the start page, unless the user has left it by then. Whoever has to log in first
+ * stays for that.
+ */
+export function homeInstead(page: object, code?: number) {
+  if (code !== 601 && topPage()?.$vm === page) openPage('/pages/index/index', {}, 'relaunch')
 }

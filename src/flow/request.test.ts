@@ -148,6 +148,19 @@ describe('requests', () => {
     expect(runtime.opened).toEqual([opened])
   })
 
+  it('read out the same notice once while it is there', () => {
+    const dialogs: { success: () => void }[] = []
+    vi.spyOn(uni, 'showModal').mockImplementation((dialog => dialogs.push(dialog as never)) as typeof uni.showModal)
+    const notify = () => heard({ code: 700, msg: '请先认证', data: 'a' })
+    notify()
+    notify()
+    expect(dialogs).toHaveLength(1)
+    dialogs[0].success()
+    notify()
+    expect([dialogs.length, runtime.opened]).toEqual([2, ['navigateTo /a']])
+    dialogs[1].success()
+  })
+
   it('show the mask only where it is asked for', () => {
     request('user/centre/appShow', {}, undefined, undefined, () => {})
     expect(runtime.shown).toEqual([])

@@ -119,6 +119,20 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
   })
 }
 
+/** On the screen: several requests of a page may bring the same one. */
+let notice = ''
+function showNotice(text: string, route: string) {
+  if (notice === text + route) return
+  notice = text + route
+  const end = () => void (notice = '')
+  const goOn = () => {
+    end()
+    if (route) openRoute('/' + route)
+    else back()
+  }
+  SureModal('', text, goOn, end)
+}
+
 const isReport = (path: string) => path.includes(visitReport)
 
 function note<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>) {
@@ -157,7 +171,7 @@ function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>
       sending.onNoLogin?.(601)
     }
   } else if (code === 700) {
-    SureModal('', msg ?? '', () => (data ? openRoute('/' + data) : back()))
+    showNotice(msg ?? '', String(data ?? ''))
   } else {
     // Who is sending something has to log in for it. What is only read says so in its place, and covers nothing.
     const isSent = isSending() || sending.mask

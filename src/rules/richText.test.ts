@@ -56,6 +56,12 @@ it.each<{ rule: string; html: string | null | undefined; look?: RichLook; shown:
       '<p class="rich-p rich-font">图1（左）</p><p class="rich-p">一句话，两段</p><p class="rich-p rich-font" style="color:red;">图2</p>',
   },
   {
+    rule: 'captions of an indented text have no style of their own',
+    html: '<p>图1</p><p style="color:red">重要</p>',
+    look: { captions: true, indent: true },
+    shown: '<p class="rich-font" style="text-indent:2em;">图1</p><p style="color:red;text-indent:2em;">重要</p>',
+  },
+  {
     rule: 'indented text keeps its pictures at the edge',
     html: '<p style="color:red"><img src="https://a.cn/b.png"></p>',
     look: { indent: true },

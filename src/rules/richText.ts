@@ -79,7 +79,8 @@ export function richText(html: string | null | undefined, look: RichLook = {}): 
     const value = (name: string) => rest.match(` ${name}="([^"]*)"`)?.[1] ?? ''
     if (tag === 'img' && !value('src')) return ''
     const classes = words(value('class')).filter(name => keep.includes(name))
-    if (look.captions && caption && tag === 'p') classes.unshift('rich-font')
+    // In an indented text, lines with a style of their own are no captions.
+    if (look.captions && caption && tag === 'p' && !(look.indent && rest.trim())) classes.unshift('rich-font')
     const all = {
       class: [own[tag], ...classes].filter(Boolean).join(' '),
       style: styleOf(tag, value('style'), look) + (tag === 'img' ? shape(value('width'), value('height')) : ''),

@@ -63,7 +63,10 @@ export const account: Answers<AccountCalls> = {
     Object.assign(needUser(visit), { name, headPortrait })
     return null
   },
-  'user/centre/addUserFeedback': ({ title }) => (title.length > 500 ? refuse('内容不能超过500个字') : null),
+  'user/centre/addUserFeedback': ({ title }, visit) => {
+    needUser(visit)
+    return title.length > 500 ? refuse('内容不能超过500个字') : null
+  },
   'user/centre/cancellation': (_ask, visit) => {
     needUser(visit)
     return null

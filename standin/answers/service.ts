@@ -8,9 +8,9 @@ export const service: Answers<ServiceCalls> = {
     const { list, ...page } = paged(visit.world.serviceChats.of(userId, visit.now), ask)
     return {
       ...page,
-      list: list.map(({ id, at, answer, text, picture, page }) => ({
+      list: list.map(({ id, at, answer, text, picture, page, kind = 'text' }) => ({
         id,
-        msgType: page ? 'miniprogrampage' : picture ? 'image' : 'text',
+        msgType: page ? 'miniprogrampage' : picture ? 'image' : kind,
         content: page
           ? `发送页面： ${JSON.stringify({ page: page.route, options: JSON.stringify(page.query) })}`
           : text,

@@ -11,9 +11,11 @@ export interface ServiceMessage {
   picture?: string
   /** A page of the app that the service opens for the user, below its picture. */
   page?: { route: string; query: Record<string, string | number> }
+  /** Neither a text nor a picture, such as the words of a voice message. */
+  kind?: string
 }
 
-type Said = Pick<ServiceMessage, 'text' | 'picture' | 'page'>
+type Said = Pick<ServiceMessage, 'text' | 'picture' | 'page' | 'kind'>
 
 const course = { picture: '/files/photos/lake-morning-12.png', page: { route: 'packageGolf/pages/Courselist/Coursedetail/Coursedetail', query: { id: 1 } } } // prettier-ignore
 const orders = { picture: '/files/photos/hills-morning-4.png', page: { route: 'pages/order/order', query: {} } }
@@ -48,7 +50,7 @@ const history: [daysAgo: number, time: string, answer: boolean, said: Said][] = 
   [1, '18:44', true, { text: '您好，08:16 还有 3 个球位。改期不收手续费，差价原路退回。' }],
   [1, '18:45', false, { picture: '/files/photos/lake-morning-3.png' }],
   [1, '18:45', false, { text: '3 号洞的果岭修好了吗？' }],
-  [1, '19:05', true, { text: '修好了，昨天起正常开放。' }],
+  [1, '19:05', true, { text: '修好了，昨天起正常开放。', kind: 'voice' }],
   [1, '19:05', true, course],
 ]
 

@@ -8,6 +8,7 @@ it.each([
     item: { realPrice: 399, isSeckill: 1, seckillPrice: 199 },
     shown: ['priced', 199],
   },
+  { rule: 'a flash sale without a price of its own', item: { realPrice: 399, isSeckill: 1 }, shown: ['priced', 399] },
   { rule: 'a hotel by its cheapest room', item: { type: 3, price: 500, minPrice: 350 }, shown: ['hotel', 350] },
   { rule: 'a hotel whose cheapest room is not known', item: { type: 3, realPrice: 500 }, shown: ['hotel', 500] },
   { rule: 'a course without a price', item: { type: 2 }, shown: ['ask', 0] },

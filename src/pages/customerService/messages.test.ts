@@ -25,13 +25,15 @@ it('shows codes as emojis and cards as pages, and a damaged card as nothing', ()
     { id: 2, msgType: 'miniprogrampage', content: '发送页面： {' },
     { id: 3, msgType: 'text', content: '/::)' },
     { id: 4, msgType: 'text', content: '/::) 好' },
+    { id: 5, msgType: 'voice', content: '到了' },
   ])
   expect(rows.map(({ page }) => page?.route)).toEqual([
     '/packageA/pages/hotel/detail?a=1&b=x%26y',
     '/pages/order/order',
-    ...Array<undefined>(4).fill(undefined),
+    ...Array<undefined>(5).fill(undefined),
   ])
-  expect(rows.slice(4).map(({ emoji }) => emoji?.split('/').at(-1))).toEqual(['1.gif', ''])
+  expect(rows.slice(4).map(({ emoji }) => emoji?.split('/').at(-1))).toEqual(['1.gif', '', ''])
+  expect(rows.at(-1)?.text).toBe('到了')
 })
 
 it('keeps each message once, the newest first', () => {

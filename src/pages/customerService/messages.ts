@@ -91,7 +91,8 @@ export function timeLabel(sent: string | null | undefined, before: string | null
 /** What the chat shows, the newest message first as it comes. */
 export const rowsOf = (messages: KefuMessage[], now = new Date()) =>
   messages.map(({ id, msgType, content, picUrl, addTime, adminName, headPortrait }, index): ChatRow => {
-    const text = msgType === 'text' ? (content ?? '') : ''
+    // Other kinds show their words.
+    const text = ['image', 'miniprogrampage'].includes(msgType) ? '' : (content ?? '')
     const code = Object.hasOwn(codes, text) && codes[text]
     const route = msgType === 'miniprogrampage' ? routeOf(content ?? '') : undefined
     return {

@@ -31,7 +31,7 @@ export interface Switches {
   /** 1 while the app is under store review. */
   examineState: number
   /** 1 while the college shows its agreement first. */
-  isShowHtml: number
+  isShowHtml?: number
 }
 
 /** Where a menu tile or a card leads: the route and its query. */
@@ -104,7 +104,7 @@ export function guides(flags: GuideFlags) {
   return {
     service: service && !flags.showLoginModal,
     search: flags.searchGuide,
-    hotel: flags.showHotelTip && !flags.searchGuide && !service,
+    hotel: flags.showHotelTip && !flags.searchGuide && !service && !flags.showLoginModal,
   }
 }
 

@@ -17,8 +17,9 @@ export const fresh = (picture: string) =>
 const failed = new Map<Load, object | undefined>()
 /** What each page has asked for, by endpoint, and whether that has ever come. */
 const asked = new WeakMap<object, Map<string, boolean>>()
-/** Pages that have asked again by themselves: once is enough for an answer that got lost. */
-const askedTwice = new WeakSet<object>()
+/** When a page asks again by itself (ms): phones take no notice of a gap in a line. */
+const pauses = [1000, 10_000, 30_000]
+const pausesLeft = new WeakMap<object, number[]>()
 /** How pages and parts load again that are made of plain requests. */
 const reloads = new Map<Owner, () => void>()
 
@@ -31,10 +32,18 @@ export function noteAnswer(path: string, came: boolean) {
   asked.set(page, paths)
   // What fails to come anew is still there.
   paths.set(path, came || paths.get(path) === true)
-  // Phones take no notice of a gap in a line, and nothing else on the page asks for what it has swallowed.
-  if (paths.get(path) || askedTwice.has(page)) return
-  askedTwice.add(page)
-  setTimeout(() => reloadIncomplete(of => of === page), 1000)
+  if (!paths.get(path)) askSoon(page)
+}
+
+function askSoon(page: object) {
+  const [pause, ...left] = pausesLeft.get(page) ?? pauses
+  if (!pause) return
+  // One at a time, for all that the page lacks.
+  pausesLeft.set(page, [])
+  setTimeout(() => {
+    pausesLeft.set(page, left)
+    reloadIncomplete(of => of === page)
+  }, pause)
 }
 
 /** Asks again for a list or thing when the network returns. */

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { nextTick, type ComponentPublicInstance } from 'vue'
-import { logins } from '@/flow/request'
+import { logins, request } from '@/flow/request'
 import { hookCount, turn } from '../../tests/pageHooks'
 import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'
-import { askAgain } from './connection'
+import { askAgain, reloadOnline } from './connection'
 import { askerShown, askPage, forgetQuestions, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
 import { locationProblem } from './ownPosition'
@@ -443,6 +443,18 @@ describe('timers', () => {
     for (let i = 0; i < 9; i++) later(page, 10, () => {})
     vi.advanceTimersByTime(10)
     expect([hookCount(page.$), vi.getTimerCount()]).toEqual([1, 0])
+  })
+
+  it('ask again for what a gap in the line has swallowed, three times at most', () => {
+    const page = openPage()
+    const load = vi.fn(() => request('search/golf/examineState', {}, () => {}))
+    reloadOnline(page, load)
+    load()
+    for (const asked of [2, 3, 4, 4]) {
+      runtime.lastSent().answer()
+      vi.advanceTimersByTime(60_000)
+      expect(load).toHaveBeenCalledTimes(asked)
+    }
   })
 
   it('write what is left', () => expect(clock(90061)).toEqual({ d: 1, h: '01', m: '01', s: '01' }))

@@ -150,7 +150,7 @@ describe('requests', () => {
 
   it('read out the same notice once while it is there', () => {
     const dialogs: { success: () => void }[] = []
-    vi.spyOn(uni, 'showModal').mockImplementation((dialog => dialogs.push(dialog as never)) as typeof uni.showModal)
+    vi.stubGlobal('uni', { ...uni, showModal: (dialog: (typeof dialogs)[0]) => dialogs.push(dialog) })
     const notify = () => heard({ code: 700, msg: '请先认证', data: 'a' })
     notify()
     notify()

@@ -29,7 +29,8 @@ function matching({ world }: Visit, ask: SetMealSearch) {
   const { ids, isHot, isActivity, sort } = ask
   const order = sorts[Number(sort)]
   if (ids) {
-    const found = ids.flatMap(id => world.packages.find(deal => deal.id === Number(id)) ?? [])
+    // In an order of this backend's own.
+    const found = world.packages.filter(deal => ids.map(Number).includes(deal.id))
     return order ? found.sort(order) : found
   }
   const label = packageLabels(world.packages).find(({ id }) => id === Number(ask.labelId))?.label

@@ -94,6 +94,19 @@ test('every recommendation tab scrolls to its end, and no entry stands twice', a
     .toBe(6)
 })
 
+test('who looks for a coach waits until it is known what he may see', async ({ app }) => {
+  const { page, device } = app
+  let answer = () => {}
+  const held = new Promise<void>(done => (answer = done))
+  await page.route('**/search/index/isShow', route => held.then(() => route.continue()))
+  await openHome(app)
+  await page.getByText('找教练').tap()
+  await page.waitForTimeout(500)
+  expect(await device.opened()).toEqual([])
+  answer()
+  await expect.poll(device.route).toBe('packageCollege/pages/index/index')
+})
+
 test('a city whose packages are refused shows none of others', async ({ app }) => {
   const { page } = app
   await openHome(app)

@@ -68,6 +68,27 @@ test('who types fast sees only what the last text finds', async ({ app }) => {
   expect(asked.map(({ keywords }) => keywords)).toEqual(['三亚', '大理'])
 })
 
+test('a search fails only for what it shows, and no unseen button leads home', async ({ app }) => {
+  const { page, device } = app
+  const refuse = (path: string) => page.route(`**/${path}`, route => route.fulfill({ json: { code: 500, msg: '忙' } }))
+  await refuse('search/club/list')
+  await app.open(home, { keywords: '昆明' })
+  const end = page.getByText('已经到底了哦~立即返回首页')
+  await expect(end).toBeVisible()
+  await expect(page.getByText('重新加载')).toHaveCount(0)
+
+  await page.locator('input').fill('三亚')
+  await page.waitForTimeout(100)
+  const { x, y, width, height } = (await end.boundingBox())!
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await expect(page.locator('.product', { hasText: '三亚' }).first()).toBeVisible()
+  expect(await device.route()).toBe(home)
+
+  await refuse('search/golf/golfList')
+  await page.locator('input').fill('大理')
+  await expect(page.getByText('重新加载')).toBeVisible()
+})
+
 test('results are sorted and narrowed to a region', async ({ app }) => {
   const { page } = app
   const asked = bodies(page, 'search/golf/golfList')

@@ -51,6 +51,7 @@ describe('guides', () => {
     { rule: 'an open login sheet holds all back', flags: { showLoginModal: true }, shown: '' },
     { rule: 'the search guide comes next', flags: { isguide: false, searchGuide: true }, shown: 'search' },
     { rule: 'the hotel tip is last', flags: { isguide: false }, shown: 'hotel' },
+    { rule: 'the hotel tip waits for the login, too', flags: { isguide: false, showLoginModal: true }, shown: '' },
     { rule: 'once the page was left only the tip is open', flags: { isGuideShow: false }, shown: 'hotel' },
   ])('$rule', ({ flags, shown }) => {
     const all = guides({ ...first, ...flags })

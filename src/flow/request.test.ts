@@ -27,7 +27,8 @@ function heard(body?: unknown) {
 
 describe('requests', () => {
   it('carry the stored fields in place of the caller’s', () => {
-    runtime.stored.set('token', 't1').set('latitude', '0')
+    // An older version of the app has kept null.
+    runtime.stored.set('token', 't1').set('latitude', '0').set('sessionId', null)
     requestForm('/search/golf/examineState', { token: 'mine', latitude: 5 })
     const { url, data, header } = runtime.lastSent()
     expect(url).toMatch(/\/api\/\/search\/golf\/examineState$/)

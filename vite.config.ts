@@ -17,8 +17,7 @@ const startPage = 'pages/index/index.vue'
 const nothingLate: Plugin = {
   name: 'nothing-late',
   enforce: 'pre',
-  transform: code =>
-    code.replace(/const (\w+) = defineAsyncComponent\(\(\) => import\((.+?)\)\)/g, 'import $1 from $2'),
+  transform: code => code.replace(/const (\w+) = fetchedPart\(\(\) => import\((.+?)\)\)/g, 'import $1 from $2'),
 }
 
 writeCharts()

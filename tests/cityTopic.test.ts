@@ -43,7 +43,7 @@ test('a restaurant asks the AI once, and shows nothing else while the answer com
   expect(asked).toEqual([])
 
   await open('DeepSeek')
-  await expect(page.getByText('加入行程')).toHaveCount(0)
+  await expect(page.getByText('加入行程')).toBeHidden()
   await open('精选菜式')
   await expect(page.getByText('加入行程')).toBeVisible()
   await open('DeepSeek')

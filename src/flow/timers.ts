@@ -129,7 +129,7 @@ export function onNewDay(owner: Owner, begin: (today: string) => void) {
   return whileShown(owner, next => {
     const look = () => {
       if (day !== today()) begin((day = today()))
-      next(60_000, look)
+      next(10_000, look)
     }
     look()
   })

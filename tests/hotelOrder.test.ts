@@ -42,7 +42,7 @@ test('two rooms for oneself and a friend with a coupon are booked, paid and read
   await expect(page.locator('.uni-modal')).toContainText('用2间，入住人：陈志远,老周')
   await agree(app)
   await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
-  await expect(page.getByText(price.toFixed(2))).toBeVisible()
+  await expect(page.locator('.due .amount')).toHaveText(`¥${price}`)
   await device.outcome('payment', true)
   await page.getByText('确认支付').tap()
   await agree(app)

@@ -114,6 +114,21 @@ test('who is taken out of a game by mistake and put back keeps the scores', asyn
   expect(await scores()).toEqual(before)
 })
 
+test('of a tee time only those come along who have taken their places', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000001')
+  const orders = (await ask<GameOrder[]>('search/golf/getUserGolfOrderList', {})).data
+  const order = orders.find(({ orderPlayerVOS }) => orderPlayerVOS!.some(({ userId }) => !userId))!
+  await app.open('packageScore/pages/addGame/addGame')
+  await page.getByRole('tab', { name: '选择订单' }).tap()
+  await page.getByText('订单', { exact: true }).tap()
+  await page.getByText(order.golfName).first().tap()
+  await page.getByRole('button', { name: '确定' }).last().tap()
+  await expect(page.getByText(`${order.reserveDate} ${order.reserveTime!.slice(0, 5)}`)).toBeVisible()
+  const players = order.orderPlayerVOS!.filter(({ userId }) => userId)
+  await expect(page.getByRole('button', { name: /^删除/ })).toHaveCount(players.length)
+})
+
 test('a game stays private when somebody else has made it so while its form was open', async ({ app }) => {
   const { page } = app
   const phone = '13800000001'

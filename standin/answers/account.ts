@@ -2,7 +2,7 @@ import type { AccountCalls, Problem } from '@/backend/account'
 import { addDays } from '@/rules/days'
 import { Refusal, needUser, paged, refuse, type Answers, type Visit } from '../answer'
 
-/** Points for the days of a row of check-ins; then it begins anew. */
+/** Points for the days of a row of check-ins; from then on each day brings the last one. */
 const rewards = [5, 5, 10, 10, 15, 15, 50]
 
 function checkInsOf(visit: Visit) {
@@ -10,7 +10,7 @@ function checkInsOf(visit: Visit) {
   const done = checkIns.last === visit.today
   const goesOn = done || checkIns.last === addDays(visit.today, -1)
   const count = goesOn ? checkIns.count : 0
-  return { done, day: done ? count : (count % rewards.length) + 1 }
+  return { done, day: done ? count : count + 1 }
 }
 
 const addressOf = (visit: Visit, id: number | string) => {
@@ -121,7 +121,7 @@ export const account: Answers<AccountCalls> = {
     const user = needUser(visit)
     const { done, day } = checkInsOf(visit)
     if (done) throw new Refusal('今天已经签到过了')
-    user.points += rewards[day - 1]
+    user.points += rewards[day - 1] ?? rewards.at(-1)!
     user.checkIns = { count: day, last: visit.today }
     return null
   },

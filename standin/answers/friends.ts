@@ -11,7 +11,7 @@ const linkMan = (id: number, user: User, remark = ''): LinkMan => ({
   remark: remark || null,
   namePY: letterOf(user.name),
   headPortrait: user.headPortrait,
-  chadian: user.handicap,
+  chadian: String(user.handicap ?? '--'),
   isSelf: false,
   isLogin: Boolean(user.phone || user.mailbox),
 })
@@ -180,7 +180,9 @@ export const friends: Answers<FriendCalls> = {
         const sum = played.filter(userId => userId === id).length
         return { userId: id, name, headPortrait, chadian: handicap, sum }
       })
-    partners.sort((a, b) => (Number(ask.sort) === 1 ? a.chadian - b.chadian : b.sum - a.sum))
+    partners.sort((a, b) =>
+      Number(ask.sort) === 1 ? (a.chadian ?? Infinity) - (b.chadian ?? Infinity) : b.sum - a.sum,
+    )
     return paged(partners, ask)
   },
   'user/centre/addHistoryUser': ({ id }, visit) => {

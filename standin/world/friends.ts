@@ -106,13 +106,18 @@ export class Friends {
   }
 }
 
-/** The first user has a name of his own for some friends, and one friend who has never used the app. */
+/**
+ * The first user has a name of his own for some friends, one friend who has never used the app, and one who has told it
+ * nothing about himself.
+ */
 export function sampleFriends(users: User[]) {
   const friends = new Friends(users)
   const [me] = users
-  const stranger = aUser({ id: Math.max(...users.map(({ id }) => id)) + 1, name: '赵老师', handicap: 30 })
-  users.push(stranger)
-  me.friends.push(stranger.id)
+  const free = Math.max(...users.map(({ id }) => id)) + 1
+  const stranger = aUser({ id: free, name: '赵老师', handicap: 30 })
+  const nameless = aUser({ id: free + 1, name: '', headPortrait: '', phone: '13800000018', handicap: null })
+  users.push(stranger, nameless)
+  me.friends.push(stranger.id, nameless.id)
   friends.rename(me, 1003, '老周')
   friends.rename(me, 1008, '家豪教练')
   const weekend = friends.addGroup('周末球局', me.id, [1002, 1003, 1006, stranger.id], {
@@ -121,7 +126,7 @@ export function sampleFriends(users: User[]) {
     labels: ['周末早场', '欢迎新手'],
   })
   friends.announce(weekend, 1002)
-  const early = friends.addGroup('深圳早场球友会', 1003, [me.id, 1004, 1007, 1012, 1013, 1015])
+  const early = friends.addGroup('深圳早场球友会', 1003, [me.id, 1004, 1007, 1012, 1013, 1015, nameless.id])
   // More than a page of the album.
   const subjects = ['lake-morning', 'hills-noon', 'sea-golden', 'food', 'palms-morning']
   for (let index = 0; index < 20; index++) {

@@ -132,7 +132,10 @@ function aPlayer(game: Game, person: Golfer, id: number, played = 0): PlayerScor
   const stats: HoleStat[] = []
   for (const hole of game.order.slice(0, played)) {
     // Over par in the long run by the handicap; a blow-up hole now and then.
-    const over = Math.max(-1, Math.round(person.handicap / 18 + any.next() * 2.4 - 1.1) + (any.chance(0.05) ? 2 : 0))
+    const over = Math.max(
+      -1,
+      Math.round((person.handicap ?? 27) / 18 + any.next() * 2.4 - 1.1) + (any.chance(0.05) ? 2 : 0),
+    )
     const gross = parOf(game, hole) + over
     strokes[hole - 1] = gross
     stats.push({

@@ -17,7 +17,8 @@ export interface User {
   /** Name and number as on the identity card; empty while not given. */
   realName: string
   idCard: string
-  handicap: number
+  /** Null while he has none; below zero for who plays better than par. */
+  handicap: number | null
   /** Yuan paid on the platform so far: 0 for somebody who has never booked. */
   paid: number
   /** Member points; 500 make a platinum card. */
@@ -66,18 +67,18 @@ export const aUser = (given: Partial<User> & { id: number }): User => ({
 })
 
 // The first one is who the sample data turns around: phone 13800000001.
-const people: [name: string, sex: 1 | 2, city: string, handicap: number, signature: string][] = [
+const people: [name: string, sex: 1 | 2, city: string, handicap: number | null, signature: string][] = [
   ['陈志远', 1, '深圳', 16, '周末只想打球'],
   ['林晓', 2, '深圳', 22, '慢慢来，比较快'],
   ['周启明', 1, '深圳', 9, '早场六点半见'],
   ['何静', 2, '广州', 18, '推杆比开球重要'],
-  ['许岚', 2, '深圳', 27, '新手求带'],
+  ['许岚', 2, '深圳', null, '新手求带'],
   ['黄伟霖', 1, '东莞', 12, '一杆一杆打'],
   ['苏婉清', 2, '珠海', 20, '喜欢海边的球场'],
   ['梁家豪', 1, '广州', 7, '差点还能再降'],
   ['郑思远', 1, '海口', 15, '海南常驻，欢迎约球'],
   ['唐悦', 2, '上海', 24, '周三下午有空'],
-  ['罗子谦', 1, '昆明', 11, '高原上球飞得远'],
+  ['罗子谦', 1, '昆明', -2.5, '高原上球飞得远'],
   ['方雨桐', 2, '杭州', 19, '茶和球都爱'],
   ['马建国', 1, '北京', 14, '六十岁，刚开始'],
   ['江一帆', 1, '厦门', 5, '打过全国业余赛'],
@@ -112,7 +113,8 @@ export const users = (today: string): User[] =>
       paid: index === 4 ? 0 : 1280 + index * 760,
       points: index === 0 ? 320 : (index * 137) % 900,
       coins: 20 + index * 15,
-      checkIns: { count: (index + 2) % 7, last: addDays(today, -1) },
+      // One of them has come every day for longer than the row of rewards.
+      checkIns: { count: (index + 2) % 8, last: addDays(today, -1) },
       friends: index === 0 ? everybody.slice(1, 11) : [1001, ...everybody.slice(index + 1, index + 4)],
       gift: index !== 4,
       joined: `2025-${String((index % 12) + 1).padStart(2, '0')}-08`,

@@ -19,6 +19,9 @@ export interface LinkManSection {
 
 export const plainHandicap = (value: string | number | null | undefined) => String(value ?? '--')
 
+/** What the user calls a member, or he himself. */
+export const memberName = ({ name, remark }: Pick<GroupMember, 'name' | 'remark'>) => remark || name || '球友'
+
 const nameWithRemark = (name: string, remark?: string | null) =>
   remark && remark !== name ? `${name}(${remark})` : name
 

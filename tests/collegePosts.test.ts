@@ -34,3 +34,9 @@ test('a search is remembered, and each kind of what it finds has a tab', async (
   await expect(page.getByText('搜索历史')).toBeVisible()
   await expect(page.getByText('推杆', { exact: true })).toBeVisible()
 })
+
+test('a moment may be pictures alone', async ({ app }) => {
+  await app.open('packageCollege/pages/realTime/details/index', { id: 48 })
+  await expect(app.page.locator('.pictures .picture')).toHaveCount(2)
+  await expect(app.page.getByText('没有找到这篇文章')).toHaveCount(0)
+})

@@ -23,6 +23,8 @@ export const readableHtml = (html: string) =>
     return markup[one] ?? one
   })
 
-/** The addresses of the pictures in an HTML text. */
+/** The addresses of the pictures in an HTML text, in whichever quotes they stand. */
 export const picturesIn = (html: string | null | undefined) =>
-  [...(html ?? '').matchAll(/<img[^>]*?\ssrc="((?:https?:\/)?\/[^"]+)"/gi)].map(([, address]) => plainWords(address))
+  [...(html ?? '').matchAll(/<img[^>]*?\ssrc\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/gi)]
+    .map(([, double, single, bare]) => plainWords(double ?? single ?? bare).trim())
+    .filter(address => /^(https?:\/)?\/./i.test(address))

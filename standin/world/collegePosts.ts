@@ -46,6 +46,7 @@ const rows = `
 30|article|news|8|372|海口椰湾挥杆学院周三开放日|palms-noon|每周三下午，带上一双运动鞋就可以来试一节课。人多的时候要等一会儿，茶是热的。
 37|film|skill|2|398|左手也能推进去|palms-morning|
 47|moment|news|4|455|草长得真快|lake-morning|今天剪了两次果岭，球速 9.5。
+48|moment|news|3|470||hills-noon,palms-morning|
 38|film|skill|3|9000|长草里的七号铁|hills-dusk|
 `
 
@@ -67,7 +68,8 @@ export const collegePosts = (today: string): CollegePost[] =>
         isRecommended: index % 6 !== 1,
         collegeId: Number(collegeId),
         title,
-        content: kind === 'film' ? `/files/media/post-${id}.mp4` : `<p>${text}</p>${drawn}`,
+        // Some moments are pictures alone.
+        content: kind === 'film' ? `/files/media/post-${id}.mp4` : text && `<p>${text}</p>${drawn}`,
         pictures,
         addTime: exactTime(new Date(localDate(today).getTime() - Number(hours) * 3_600_000)),
         reads: 1286 - index * 47,

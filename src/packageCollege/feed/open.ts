@@ -53,7 +53,7 @@ export const feedCard = (item: CollegeArticle) => ({
 
 /** The card that leads others to something that a college has published. */
 export const itemCard = (item: CollegeArticle, page: Address, pictures: string[]) => ({
-  title: `${item.title}-Tellmoor高球联盟`,
+  title: [item.title, 'Tellmoor高球联盟'].filter(Boolean).join('-'),
   path: routeText(page, { id: item.id, fromUserId: stored.get('userId') }),
   imageUrl: pictures[0] ?? $picture('de_20210709112913.png'),
 })

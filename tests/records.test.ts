@@ -23,6 +23,8 @@ test.describe('somebody without a finished round', () => {
     await app.open(`${pages}/historical/historical`)
     await expect(page.locator('.game')).toHaveCount(1)
     await expect(page.locator('.hole > .mark').filter({ hasText: /\d/ })).toHaveCount(12)
+    // Its strokes, not the pars of holes that nobody has played.
+    expect(Number(await page.locator('.strokes').innerText())).toBeLessThan(80)
     await page.getByText('展开比赛数据').tap()
     await expect(page.getByText('Putts Per GIR')).toBeVisible()
     expect(await app.device.route()).toBe(`${pages}/historical/historical`)

@@ -127,11 +127,11 @@ export interface WeatherCare extends WeatherNow {
   parId2Name?: string | null
 }
 
-/** What is followed: a court, its front and its back nine. */
+/** What is followed: a court, its front and its back nine; a court may have only one. */
 export interface FollowedNines {
   golfId: number
   parId1: number
-  parId2: number
+  parId2: number | ''
   parId1Name: string
   parId2Name: string
 }

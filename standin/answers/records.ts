@@ -3,6 +3,7 @@ import type { BattleFigures, FootprintSummary, RecordCalls } from '@/backend/rec
 import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import { badgesOf } from '../world/badges'
 import type { Course } from '../world/courses'
+import { parOf } from '../world/games'
 import { isIn } from '../world/places'
 import { beaten, clubsOf, roundsOf, type PlayedHole, type Round } from '../world/rounds'
 import { weatherOn } from '../world/weather'
@@ -22,8 +23,8 @@ const outlineOf = (region: string) => {
 }
 
 const sum = (numbers: number[]) => numbers.reduce((all, each) => all + each, 0)
-const average = (numbers: number[]) => (numbers.length ? Math.round((sum(numbers) / numbers.length) * 10) / 10 : 0)
-const share = (part: unknown[], all: unknown[]) => Math.round((part.length / (all.length || 1)) * 100)
+const average = (numbers: number[]) => (numbers.length ? sum(numbers) / numbers.length : 0)
+const share = (part: unknown[], all: unknown[]) => (part.length / (all.length || 1)) * 100
 const scored = (holes: PlayedHole[], value: number) => holes.filter(hole => hole.value === value).length
 
 /** Whose footprint is asked for: the user's own, or that of the friend who has shared it. */
@@ -77,8 +78,19 @@ const quarterOf = ({ game }: Round) => Math.ceil(Number(game.date.slice(5, 7)) /
 
 export const records: Answers<RecordCalls> = {
   'user/centre/getGolfHistoricalList': (ask, visit) => {
-    const rounds = roundsOf(visit.world, needUser(visit).id).map(({ game, club, holes }) => {
+    const rounds = roundsOf(visit.world, needUser(visit).id).map(({ game, club, holes: played }) => {
       const { high, text } = weatherOn(club.latitude, game.date)
+      // The pars are those of all holes, also where the round has ended early.
+      const holes = game.order.map(
+        hole =>
+          played.find(one => one.hole === hole) ?? {
+            hole,
+            par: parOf(game, hole),
+            gross: 0,
+            value: 0,
+            stat: undefined,
+          },
+      )
       const nines = [holes.slice(0, 9), holes.slice(9)]
       const [first, second] = nines.map(nine => ({
         par: sum(nine.map(({ par }) => par)),

@@ -52,10 +52,12 @@ function bookedAt(club: Course, visit: Visit): OrderWeather['orderWeatherVO'] {
 
 function needNines(ask: FollowedNines, visit: Visit): FollowedNines {
   const { id: golfId } = courtOf(visit, ask.golfId)
-  const [front, back] = [ask.parId1, ask.parId2].map(
-    parId => ninesOf(courtOf(visit, golfId)).find(({ id }) => id === Number(parId)) ?? refuse('该球场没有这个球局'),
-  )
-  return { golfId, parId1: front.id, parId1Name: front.site, parId2: back.id, parId2Name: back.site }
+  const nines = ninesOf(courtOf(visit, golfId))
+  const nineOf = (parId: number | string) =>
+    nines.find(({ id }) => id === Number(parId)) ?? refuse('该球场没有这个球局')
+  const front = nineOf(ask.parId1)
+  const back = nines.length > 1 ? nineOf(ask.parId2) : undefined
+  return { golfId, parId1: front.id, parId1Name: front.site, parId2: back?.id ?? '', parId2Name: back?.site ?? '' }
 }
 
 const followOf = ({ id }: { id: number }, visit: Visit) =>

@@ -67,10 +67,12 @@ it('keeps games of users on courses that exist', () => {
       true,
       true,
     ])
-    for (const { strokes } of game.players.filter(({ strokes }) => game.state === 2 && !strokes.includes(null))) {
-      const total = strokes.reduce<number>((sum, hole) => sum + hole!, 0)
-      expect(total, game.name).toBeGreaterThan(66)
-      expect(total, game.name).toBeLessThan(125)
+    for (const { strokes } of game.players.filter(() => game.state === 2)) {
+      // Not every round has been played to its end.
+      const played = strokes.filter(hole => hole !== null)
+      const average = played.reduce((sum, hole) => sum + hole, 0) / played.length
+      expect(average, game.name).toBeGreaterThan(3.5)
+      expect(average, game.name).toBeLessThan(7)
     }
   }
 })

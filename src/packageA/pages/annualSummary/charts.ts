@@ -1,5 +1,6 @@
 import type { EChartsOption } from 'echarts'
 import type { AnnualSummary } from '@/backend/records'
+import { tenths } from '../../records/figures'
 
 const ink = '#1f2421'
 const line = '#e8eae7'
@@ -47,12 +48,12 @@ export function kindsOption(summary: AnnualSummary): EChartsOption {
 
 /** Where tee shots went and how holes were played, in percent. */
 export const shotRates = (summary: AnnualSummary): [caption: string, value: number][] => [
-  ['开球上球道', Number(summary.openBallOnBall) || 0],
-  ['开球偏右', Number(summary.openBallRight) || 0],
-  ['标准杆上果岭', Number(summary.standardOnGolfer) || 0],
-  ['OB失误率', Number(summary.obErrorRate) || 0],
-  ['果岭2推', Number(summary.golfer2Push) || 0],
-  ['开球偏左', Number(summary.openBallLeft) || 0],
+  ['开球上球道', tenths(summary.openBallOnBall)],
+  ['开球偏右', tenths(summary.openBallRight)],
+  ['标准杆上果岭', tenths(summary.standardOnGolfer)],
+  ['OB失误率', tenths(summary.obErrorRate)],
+  ['果岭2推', tenths(summary.golfer2Push)],
+  ['开球偏左', tenths(summary.openBallLeft)],
 ]
 
 /** Six rates in a circle; the page lists their numbers. */

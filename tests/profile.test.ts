@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, logIn, test } from './app'
 
 test('each row of the profile is saved by itself, and a refused one shows what is kept', async ({ app }) => {
   const { page } = app
@@ -42,4 +42,25 @@ test('each row of the profile is saved by itself, and a refused one shows what i
   await page.reload()
   await expect(row('性别')).toContainText('女')
   await expect(page.getByRole('radio', { name: '在名片中展示真名' })).toBeChecked()
+})
+
+test('a nickname is kept when the back key closes the page', async ({ app }) => {
+  const { page, device, origin } = app
+  await app.open('packageOther/pages/user/personal2/index')
+  await page.locator('.nickname input').fill('远山')
+  await device.backKey()
+  await expect.poll(device.route).toBe('pages/index/index')
+  await expect.poll(async () => (await logIn(origin, '13800000001')).userName).toBe('远山')
+})
+
+test.describe('who has checked in for a week', () => {
+  test.use({ person: '13800000006' })
+
+  test('goes on with the coin of the last day', async ({ app }) => {
+    const { page } = app
+    await app.open('packageOther/pages/user/checkin/index')
+    await expect(page.getByText('已连续签到 7 天')).toBeVisible()
+    await page.getByRole('button', { name: '第7天' }).tap()
+    await expect(page.locator('.alert')).toContainText(/8\s*天.*50\s*积分/s)
+  })
 })

@@ -12,6 +12,17 @@ test('a trip is published, a friend joins it and takes the last seat of a ride, 
   const publish = page.getByText('立即发布')
   await publish.tap()
   await expect(page.getByText('请填写活动名称')).toBeVisible()
+  // The sign-up stays open until the day before the trip, whenever that begins.
+  const start = addDays(today(), 1).replace(/^\d+/, year => String(Number(year) + 1))
+  for (const end of ['开始日期', '结束日期']) {
+    await page.getByRole('button', { name: end }).tap()
+    await page.waitForTimeout(600)
+    const wheels = page.locator('.uni-picker-container:visible')
+    await wheels.getByText(`${start.slice(0, 4)}年`).click()
+    await wheels.getByText('完成').click()
+    await expect(page.getByRole('button', { name: end })).toHaveText(start)
+  }
+  await expect(page.locator('.row', { hasText: '报名截止时间' })).toContainText(addDays(start, -1))
   await page.locator('.app-page input').fill('周末约球 & 温泉')
   await publish.tap()
   await expect(page.locator('uni-toast').getByText('请选择球场')).toBeVisible()
@@ -66,6 +77,13 @@ test('a trip is published, a friend joins it and takes the last seat of a ride, 
     await app.device.outcome('place', { name, latitude: 18.3, longitude: 109.4 })
     await sheet.locator('.row', { hasText: row }).tap()
   }
+  await offer.tap()
+  await expect(page.getByText('剩余座位：1')).toBeVisible()
+  // What was offered is changed, not typed anew.
+  await page.getByText('重新编辑').tap()
+  await page.getByText('确定', { exact: true }).last().tap()
+  await expect(sheet.locator('input')).toHaveValue('16600000001')
+  await expect(page.getByText('剩余座位：1')).toHaveCount(0)
   await offer.tap()
   await expect(page.getByText('剩余座位：1')).toBeVisible()
 

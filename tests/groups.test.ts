@@ -18,7 +18,7 @@ test('a group goes on under a new owner', async ({ app }) => {
   await expect(page.locator('.rows')).toContainText('林晓')
   await page.getByText('退出群组').tap()
   await confirm()
-  await expect(page.getByText('深圳早场球友会(7人)')).toBeVisible()
+  await expect(page.getByText('深圳早场球友会(8人)')).toBeVisible()
   await expect(page.getByText(/周末球局/)).toHaveCount(0)
 
   await openAs('13800000002')

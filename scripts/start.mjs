@@ -17,7 +17,8 @@ async function freePort(from) {
 
 const port = await freePort(Number(process.env.PORT ?? 8787))
 const standinPort = await freePort(port + 1)
-const env = { ...process.env, PORT: String(port), STANDIN_PORT: String(standinPort) }
+// The sample backend speaks China's time, as the app reads it.
+const env = { ...process.env, TZ: 'Asia/Shanghai', PORT: String(port), STANDIN_PORT: String(standinPort) }
 
 let stopping = false
 const children = [

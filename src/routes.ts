@@ -20,6 +20,8 @@ export interface Queries {
     id?: number | string
     /** The text of a scanned code. */
     q?: string
+    /** "true" for visits from a campaign. */
+    activity?: string
     fromUserId?: number | string
   }
   'packageScore/pages/setMealMap/setMealMap': { markers: object[] }

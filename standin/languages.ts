@@ -1105,7 +1105,7 @@ Tellmoor高球联盟新球友首单全额返，免会费、免预存！=First or
 
 # Ordering a package
 直降=Off =値引き=할인 
-已选：=Chosen:=選択中：=선택:
+已选 :=Chosen:=選択中：=선택:
 人团=people=人グループ=인 그룹
 是否设为私人团=Keep this group private?=非公開グループにしますか=비공개 그룹으로 할까요
 设为私人团，陌生球友将不能参与此拼组=Nobody whom you don't know can join a private group=非公開グループには知らない人は参加できません=비공개 그룹에는 모르는 사람이 참여할 수 없습니다

@@ -25,7 +25,12 @@ test('a package is found by length and place, and further pages belong to what w
   await cards.last().scrollIntoViewIfNeeded()
   await expect.poll(() => asked.at(-1)).toMatchObject({ pageNum: 2, regionId: -1 })
 
-  await page.getByText('全部地区').tap()
+  // With another order it counts, and the bar says so.
+  await page.locator('.filters').getByText('智能排序').tap()
+  await page.locator('.panel').getByText('最新发布').tap()
+  await expect.poll(() => asked.at(-1)).toMatchObject({ pageNum: 1, sort: 4 })
+  expect(asked.at(-1)).not.toMatchObject({ regionId: -1 })
+  await page.locator('.filters').getByText('海南').tap()
   await page.locator('.entry', { hasText: '全海南' }).tap()
   await expect(page.locator('.product .place').first()).toHaveText(/海口|三亚|万宁|琼海|陵水/)
   await expect(page.locator('.product', { hasText: '深圳' })).toHaveCount(0)

@@ -10,9 +10,8 @@ test('a travel product leads through its days to the order of as many as were ch
   await page.getByRole('tab', { name: '费用信息' }).tap()
   await expect(page.locator('#cost')).toBeInViewport()
   await page.getByText('提交订单').tap()
-  await expect.poll(async () => (await device.opened()).at(-1)).toMatch(/Setmeal_comfirm\?type=1&id=7&num=2$/)
-  await expect(page.locator('.player')).toHaveCount(2)
-  await expect(page.locator('.totals')).toContainText('8540')
+  await expect.poll(async () => (await device.opened()).at(-1)).toMatch(/travelConfirm\?setMealId=7&count=2$/)
+  await expect(page.locator('.bar .total')).toHaveText('￥8540')
 })
 
 test('a package with a price for groups costs what its order takes', async ({ app }) => {

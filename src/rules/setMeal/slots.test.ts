@@ -8,6 +8,7 @@ import {
   lastStaysReason,
   loadedSlots,
   priced,
+  savedOnly,
   sentSlots,
   staysReason,
   storedLines,
@@ -116,6 +117,15 @@ it('pays for nobody because somebody wanted to pay for him when the order was se
   ]
   const { slots } = withOwnSlot(loadedSlots(saved), me, { wxCode: '', fromUserId: '' })
   expect(slots.map(({ checkPay }) => checkPay)).toEqual([1, undefined])
+})
+
+it('leaves who logs in in place of somebody else nothing to pay but his own share', () => {
+  const first = withPaidPlaces(slots({ childOrderId: 1, userId: 2, isSelf: 1, checkPay: 1, couponOrderId: 7 }), 2, '')
+  const { slots: now } = withOwnSlot(savedOnly(first), me, { wxCode: '', fromUserId: '' })
+  expect(now.map(({ userId, isSelf, checkPay, couponOrderId }) => [userId, isSelf, checkPay, couponOrderId])).toEqual([
+    [2, 0, undefined, 0],
+    [1, 1, 1, undefined],
+  ])
 })
 
 it('pays the own open share of an order unless the user has said no', () => {

@@ -102,6 +102,12 @@ export function withOwnSlot(all: Slot[], me: QuickPick, link: Link) {
   return { slots: slots.map(slot => (slot === free ? taken : slot)), taken }
 }
 
+/** What is left of a form when somebody else has logged in there: the places of the order, and nothing chosen for them. */
+export const savedOnly = (slots: Slot[]): Slot[] =>
+  slots
+    .filter(({ childOrderId }) => childOrderId)
+    .map(slot => (isOpen(slot) ? { ...slot, ...noCoupon, checkPay: undefined, isSelf: 0 } : { ...slot, isSelf: 0 }))
+
 /** The user pays for these slots and no others, if there are any. */
 export const withPaidFor = (slots: Slot[], paid: Slot[]) =>
   paid.length ? slots.map(slot => ({ ...slot, ...(paid.includes(slot) ? paidByUser : { checkPay: 0 }) })) : slots

@@ -53,6 +53,8 @@ it.each([
   ['请勾选需要支付的打球人', [[{ ...aPlayer({ payState: 1 }), checked: 1 as const }]], true],
   ['请阅读并同意预订须知条款', [[{ ...aPlayer({}), ...chosen }]], false],
   ['', [[{ ...aPlayer({}), ...chosen }]], true],
+  // The order may know a third group and no second one.
+  ['', [[aPlayer({})], [], [{ ...aPlayer({}), ...chosen }]], true],
 ])('before it is sent: "%s"', (reason, groups, agreed) => {
   expect(missing(groups, agreed)).toBe(reason)
 })

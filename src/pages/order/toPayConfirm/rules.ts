@@ -84,6 +84,7 @@ export function without(groups: Player[][], key: number): Player[][] {
 
 /** Why the order can't be sent yet. */
 export function missing(groups: Player[][], agreed: boolean) {
+  // Groups of an order may be numbered with gaps, but one that was added last waits for somebody.
   if (!groups.at(-1)?.length) return '请添加打球人信息'
   if (!tickedOf(groups).length) return '请勾选需要支付的打球人'
   return agreed ? '' : '请阅读并同意预订须知条款'

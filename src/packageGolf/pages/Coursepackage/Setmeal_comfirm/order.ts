@@ -2,6 +2,7 @@ import type { ComponentPublicInstance } from 'vue'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealOrderInfo } from '@/backend/setMealOrder'
 import { request } from '@/flow/request'
+import { openLogin } from '@/flow/frame'
 import { loadSingle, single, type Then } from '@/flow/load'
 import { makeOrder } from '@/flow/makeOrder'
 import { back } from '@/flow/openPage'
@@ -12,6 +13,7 @@ import { SureModal, showToast } from '@/globalData'
 import { sameId } from '@/rules/ids'
 import { isOpen, loadedSlots, paidNow, totals, withPaidFor, type Slot } from '@/rules/setMeal/slots'
 import { orderCodeOf, type Refusal } from '@/rules/setMeal/submit'
+import { loggedIn } from '@/stored'
 import type OrderPlayers from './parts/OrderPlayers.vue'
 
 /** What both forms of a package order know of it. */
@@ -94,6 +96,7 @@ export function loadOrder(form: Form, then: () => void, read: Read = () => true)
  * have paid for it meanwhile.
  */
 export function lookAgain(form: Form & { players: Slot[] }, check: () => void, read?: Read) {
+  if (!loggedIn()) return void openLogin()
   form.agreedPrice = totals(form.players).totalPrice
   if (!form.isSent && !form.order.item) return check()
   const checkOpen = () => {

@@ -47,19 +47,20 @@ export const fairways: Answers<FairwayCalls> = {
     const any = seeded(`holes ${court.id}`)
     // Clubs that have opened lately have not measured every tee.
     const measured = court.courseId % 3 ? tees : [3, 5, 7]
+    const pairs = nines.length < 3 ? [nines] : nines.map((nine, place) => [nine, nines[(place + 1) % nines.length]])
     return {
-      courtList: [
-        {
-          site1Txt: nines[0].site,
-          site2Txt: nines[1].site,
+      courtList: pairs
+        .filter(([first]) => first)
+        .map(([first, second]) => ({
+          site1Txt: first.site,
+          site2Txt: second?.site ?? '',
           diffVO: measured.map(type => ({
             type,
             diffNum: Math.round((court.par + 2.4 - nearer[type] / 12) * 10) / 10,
             slope: court.difficulty - Math.round(nearer[type] / 6),
             total: court.yards - nearer[type] * 18,
           })),
-        },
-      ],
+        })),
       siteList: nines.map(({ site, pars }, nine) => {
         const yards = pars.map(par => ({ 3: 178, 4: 402, 5: 548 })[par]! + any.number(-22, 26))
         return {
@@ -70,9 +71,10 @@ export const fairways: Answers<FairwayCalls> = {
             ...measured.map(type => ({ type, ...byHole(9, hole => yards[hole - 1] - nearer[type]) })),
           ],
           pic: [
-            // The last hole has no pictures.
+            // The last hole has no pictures, and the greens come in two rows.
             { type: 1, ...byHole(8, hole => turn(court.pictures, hole)) },
-            { type: 2, ...byHole(8, hole => turn(court.pictures, hole + 1)) },
+            { type: 2, ...byHole(5, hole => turn(court.pictures, hole + 1)) },
+            { type: 3, hole6: court.pictures[0], hole7: court.pictures[1], hole8: court.pictures[2] },
           ],
           commentList: holes
             .filter(hole => hole % 3 === 1)

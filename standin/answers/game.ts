@@ -290,7 +290,7 @@ export const game: Answers<GameCalls> = {
     const here = clubOf(visit, court)
     const same = game && court === stored
     const parList = ninesOf(court)
-    const [out, back] = same ? game.nines : parList
+    const [out, back]: (Nine | undefined)[] = same ? game.nines : parList
     const setup: GameSetup = {
       matchCode: game?.matchCode ?? null,
       gameName: same ? game.name : here.name,
@@ -298,7 +298,7 @@ export const game: Answers<GameCalls> = {
       golfName: court.name,
       childNumber: here.courts.length,
       parList: parList.map(par),
-      parId1: out.id,
+      parId1: out?.id ?? '',
       parId2: back?.id ?? '',
       parName: [out, back].flatMap(nine => nine?.site ?? []).join('/'),
       holesOrder: same ? game.order.join(',') : '',

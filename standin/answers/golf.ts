@@ -1,6 +1,6 @@
 import type { GolfCalls, GolfCard, GolfListAsk, VenueCard, VenueListAsk } from '@/backend/golf'
 import { addDays } from '@/rules/days'
-import { paged, Refusal, type Answers, type Visit } from '../answer'
+import { paged, refuse, Refusal, type Answers, type Visit } from '../answer'
 import type { Course } from '../world/courses'
 import type { Package } from '../world/packages'
 import { cityOf, distance, isIn, regionTree, says } from '../world/places'
@@ -162,8 +162,10 @@ export const golf: Answers<GolfCalls> = {
       isCollect: world.favourites.has(user?.id, 1, club.id) ? 1 : 0,
       city: club.city,
       slideshow: club.pictures,
-      details: [],
-      childGolfId: club.courts[0].id,
+      details: club.entries.map((title, index) => {
+        return { id: index + 1, golfId: club.id, title, picUrl: club.pictures[index + 1] }
+      }),
+      childGolfId: club.courts[0]?.id ?? null,
       branchVOS: club.courts.map(({ id, name }) => ({ golfId: id, name })),
       golfClubSetmeal: featured ?? null,
       golfClubSetmealTitle: deals[0]?.nights ? '打球住一晚，更划算' : '新人专享',
@@ -176,7 +178,7 @@ export const golf: Answers<GolfCalls> = {
     const id = Number(golfId)
     const club = world.courses.find(course => course.id === id || course.courts.some(court => court.id === id))
     if (!club) throw new Refusal('没有找到这个球场')
-    const court = club.courts.find(each => each.id === id) ?? club.courts[0]
+    const court = club.courts.find(each => each.id === id) ?? club.courts[0] ?? refuse('该球会还没有球场信息')
     return {
       id: court.id,
       name: `${club.name} ${court.name}`,
@@ -203,7 +205,7 @@ export const golf: Answers<GolfCalls> = {
     const club = world.courses.find(({ id }) => id === Number(golfPaterId))
     if (!club) throw new Refusal('没有找到这个球场')
     const court = club.courts.find(({ id }) => id === Number(golfChildId)) ?? club.courts[0]
-    const [day] = world.teeSheets.days(court.id, today)
+    const [day] = court ? world.teeSheets.days(court.id, today) : []
     return {
       // Some clubs have not written about themselves yet.
       summary: club.isNew ? '' : club.introduction,
@@ -211,7 +213,7 @@ export const golf: Answers<GolfCalls> = {
       latitude: club.latitude,
       longitude: club.longitude,
       address: club.address,
-      openTime: court.lit ? '06:30-22:30' : '06:30-18:30',
+      openTime: court?.lit ? '06:30-22:30' : '06:30-18:30',
       guestPrice: day ? day.price + 200 : 0,
       vestrelPrice: day?.price ?? 0,
       traffic:

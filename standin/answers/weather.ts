@@ -1,8 +1,8 @@
 import type { FollowedNines, OrderWeather, WeatherCalls } from '@/backend/weather'
 import { localDate, weekday } from '@/rules/days'
 import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
-import type { Course } from '../world/courses'
-import { ninesOf, type Game } from '../world/games'
+import type { Course, Court } from '../world/courses'
+import { ninesOf, type Game, type Nine } from '../world/games'
 import { isLive } from '../world/golfOrders'
 import { forecast, weatherOn } from '../world/weather'
 import { clubOf } from './around'
@@ -56,6 +56,7 @@ function needNines(ask: FollowedNines, visit: Visit): FollowedNines {
   const nineOf = (parId: number | string) =>
     nines.find(({ id }) => id === Number(parId)) ?? refuse('该球场没有这个球局')
   const front = nineOf(ask.parId1)
+  // Some courses have but one.
   const back = nines.length > 1 ? nineOf(ask.parId2) : undefined
   return { golfId, parId1: front.id, parId1Name: front.site, parId2: back?.id ?? '', parId2Name: back?.site ?? '' }
 }
@@ -67,9 +68,9 @@ const priceOf = ({ membersOnly, closedForWinter, weekdayPrice }: Course) =>
   membersOnly || closedForWinter ? 0 : weekdayPrice
 
 export const weather: Answers<WeatherCalls> = {
-  'search/orderWeather/detail': ({ golfId, ...ask }, visit) => {
+  'search/orderWeather/detail': ({ golfId: askedId, ...ask }, visit) => {
     const { world, now, user, today } = visit
-    const id = Number(golfId)
+    const id = Number(askedId)
     const asked = clubOf(world, id)
     const game = world.games.next(user?.id, today, ({ courtId }) => !asked || clubOf(world, courtId) === asked)
     const followed = world.follows.of(user?.id)
@@ -77,19 +78,20 @@ export const weather: Answers<WeatherCalls> = {
       asked ??
       clubOf(world, game?.courtId ?? followed[0]?.golfId ?? 0) ??
       world.courses.toSorted((a, b) => near(a, ask) - near(b, ask))[0]
-    const court = club.courts.find(court => court.id === (game?.courtId ?? id)) ?? club.courts[0]
-    const follow = followed.find(({ golfId }) => golfId === court.id)
-    const nines = game?.nines ?? ninesOf(court)
+    const court: Court | undefined = club.courts.find(court => court.id === (game?.courtId ?? id)) ?? club.courts.at(0)
+    const golfId = court?.id ?? club.id
+    const follow = followed.find(follow => follow.golfId === golfId)
+    const nines: (Nine | undefined)[] = game?.nines ?? (court ? ninesOf(court) : [])
     const { indices1dJson, ...weather } = forecast(club.latitude, now)
     return {
-      golfId: court.id,
+      golfId,
       pid: club.id,
       city: club.city,
       golfName: club.name,
       latitude: club.latitude,
       longitude: club.longitude,
       address: club.address,
-      parName1: game || !follow ? nines[0].site : follow.parId1Name,
+      parName1: game || !follow ? nines[0]?.site : follow.parId1Name,
       parName2: game || !follow ? nines[1]?.site : follow.parId2Name,
       matchDate: game?.date ?? today,
       matchTime: game?.time ?? '',

@@ -16,6 +16,8 @@ export interface Court {
   difficulty: number
   grass: string
   lit: boolean
+  /** What its nines are called; none where nobody has entered its pars. */
+  nines: string[]
   latitude: number
   longitude: number
   pictures: string[]
@@ -29,6 +31,7 @@ export interface Course extends Place {
   district: string
   address: string
   phone: string
+  /** Some clubs are listed before anybody has entered their courts. */
   courts: Court[]
   holes: number
   par: number
@@ -44,6 +47,10 @@ export interface Course extends Place {
   weekendPrice: number
   /** What is still paid at the club; a deposit may be taken online. */
   payAtClub: boolean
+  /** For the next three weeks it also starts at dawn, before everything else. */
+  startsAtDawn: boolean
+  /** What its page links to in place of the usual three. */
+  entries: string[]
   closedForWinter: boolean
   membersOnly: boolean
   /** "top" 顶级赛场, "choice" 亚太甄选 */
@@ -59,13 +66,13 @@ export interface Course extends Place {
   wanted: number
 }
 
-// name | english | city | district | road | scenery | courts | weekday | weekend | marks
+// name | english | city | district | road | scenery | courts, with the names of unusual nines | weekday | weekend | marks
 const rows = `
 云栖湖高尔夫俱乐部|Cloudrest Lake Golf Club|深圳|龙岗区|云栖湖路88号|lake|A场 湖景,B场 山地,C场 灯光|680|1180|top night
 碧岭山高尔夫球会|Jade Ridge Golf Club|深圳|坪山区|碧岭东路16号|hills|A场,B场|680|1080|night
 三亚椰风湾高尔夫俱乐部|Palm Breeze Bay Golf Club|三亚|海棠区|椰风湾大道1号|palms|A场 海湾,B场 椰林|980|1380|top
 听潮屿海岸高尔夫球会|Tidesong Coast Golf Links|万宁|礼纪镇|听潮路9号|sea|A场 悬崖,B场 沙丘|1080|1580|top choice
-海口鹿回溪高尔夫俱乐部|Deer Creek Haikou Golf Club|海口|龙华区|火山大道27号|hills|A场 火山岩,B场 溪谷|780|1080|choice night
+海口鹿回溪高尔夫俱乐部|Deer Creek Haikou Golf Club|海口|龙华区|火山大道27号|hills|A场 火山岩,B场 溪谷|780|1080|choice night dawn
 海口椰湾高尔夫球会|Coconut Bay Golf Club|海口|美兰区|椰湾路66号|palms|A场,B场|620|880|night
 拾光岭高尔夫俱乐部|Gleaming Hills Golf Club|昆明|安宁市|拾光岭1号|hills|A场 松林,B场 花谷|780|1180|top
 昆明澄月湖高尔夫度假村|Clear Moon Lake Golf Resort|昆明|宜良县|澄月湖环湖路8号|lake|A场 湖岸,B场 山巅|1080|1480|top choice
@@ -129,6 +136,11 @@ const rows = `
 亚庇夕照湾高尔夫俱乐部|Afterglow Bay Golf Club|亚庇|加雅街|夕照湾路2号|sea|A场 海湾,B场,C场|620|820|
 济州石垣高尔夫俱乐部|Stone Wall Golf Club|济州|西归浦|石垣路77号|hills|A场 火山,B场 橘园|880|1280|club top
 巴厘岛稻浪崖高尔夫俱乐部|Rice Wave Cliff Golf Club|巴厘岛|乌鲁瓦图|稻浪崖路1号|sea|A场 海崖|980|1180|choice
+惠州九洞溪高尔夫球会|Nine Brook Golf Club|惠州|博罗县|九洞溪路9号|lake|A场:A场|288.8|388.8|
+清远三叠泉高尔夫俱乐部|Triple Falls Golf Club|清远|佛冈县|三叠泉路27号|hills|27洞场:A场/B场/C场|498.6|798.6|entries
+中山新岸高尔夫球会|New Shore Golf Club|中山|南朗街道|新岸路1号|sea|A场:|520|860|
+东莞双溪高尔夫俱乐部|Twin Brook Golf Club|东莞|凤岗镇|双溪路12号|lake|主场:1场/2场|560|920|
+珠海未名湾高尔夫球会|Unnamed Bay Golf Club|珠海|斗门区|未名湾路6号|sea||580|880|
 `
 
 const designers = ['纪南森', '罗伯特·海恩', '陆一鸣', '格雷厄姆·温特', '小林康平', '沈以宁']
@@ -149,6 +161,12 @@ export const coursePicture = (scenery: string, id: number, index = 0) =>
 export function aCourse(given: Partial<Course> & { id: number; courtNames?: string[] }): Course {
   const any = seeded(`course ${given.id}`)
   const { id, courtNames = ['A场'], ...fields } = given
+  const courtRows = courtNames.map((row, index) => {
+    const [court, nines] = row.split(':')
+    // The first court of a club has the nines A and B, the second C and D.
+    const usual = [0, 1].map(half => `${'ABCDEFGH'[index * 2 + half]}场`)
+    return { court, nines: nines?.split('/').filter(Boolean) ?? usual }
+  })
   const scenery = fields.scenery ?? 'lake'
   const place = cityOf(fields.city ?? '深圳')
   const latitude = Math.round((place.latitude + any.number(-180, 180) / 1000) * 10000) / 10000
@@ -157,22 +175,23 @@ export function aCourse(given: Partial<Course> & { id: number; courtNames?: stri
   const difficulty = any.number(118, 142)
   const name = fields.name ?? `${place.name}青野高尔夫俱乐部`
   const opened = any.number(1998, 2021)
-  const holes = courtNames.length * 18
+  const holes = courtRows.reduce((sum, { nines }) => sum + (nines.length || 2) * 9, 0)
   const designer = any.from(designers)
   const grass = any.from(grasses)
-  const courts = courtNames.map((court, index): Court => ({
+  const courts = courtRows.map(({ court, nines }, index): Court => ({
     // Never a club's id: some calls take either.
     id: 1000 + id * 10 + index + 1,
     courseId: id,
     name: court,
-    holes: 18,
-    par: turn([72, 72, 71], id + index),
+    holes: (nines.length || 2) * 9,
+    par: nines.length === 1 ? 36 : turn([72, 72, 71], id + index),
     yards: any.number(6480, 7360, 20),
     designer,
     greenSpeed: Math.round((speed - index * 0.2) * 10) / 10,
     difficulty: difficulty - index * 3,
     grass,
     lit: court.includes('灯光') || !!fields.tags?.includes('夜场灯光'),
+    nines,
     latitude,
     longitude,
     pictures: [0, 1, 2, 3].map(picture => coursePicture(scenery, id, index * 4 + picture)),
@@ -192,8 +211,8 @@ export function aCourse(given: Partial<Course> & { id: number; courtNames?: stri
     phone: `400-820-${String(1000 + id * 7)}`,
     courts,
     holes,
-    par: courts[0].par,
-    greenSpeed: courts[0].greenSpeed,
+    par: courts[0]?.par ?? 72,
+    greenSpeed: courts[0]?.greenSpeed ?? speed,
     difficulty,
     greenCare: turn(['正常', '正常', '正常', '打孔养护', '正常', '铺沙养护'] as const, id - 1),
     opened,
@@ -202,6 +221,8 @@ export function aCourse(given: Partial<Course> & { id: number; courtNames?: stri
     weekdayPrice: 680,
     weekendPrice: 980,
     payAtClub: false,
+    startsAtDawn: false,
+    entries: [],
     closedForWinter: false,
     membersOnly: false,
     grade: '',
@@ -236,12 +257,14 @@ export const courses = (): Course[] =>
         district,
         address: addressOf(city, district, road),
         scenery,
-        courtNames: courts.split(','),
+        courtNames: courts.split(',').filter(Boolean),
         weekdayPrice: Number(weekday),
         weekendPrice: Number(weekend),
         grade: has('top') ? 'top' : has('choice') ? 'choice' : '',
         closedForWinter: has('winter'),
         payAtClub: has('club'),
+        startsAtDawn: has('dawn'),
+        entries: has('entries') ? ['球会概述', '球道攻略'] : [],
         membersOnly: has('members'),
         isNew: has('new'),
         tags: [...(has('night') ? ['夜场灯光'] : []), ...(has('new') ? ['新球场'] : [])],

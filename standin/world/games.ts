@@ -71,19 +71,15 @@ export interface Game {
 const parsOf = (court: { id: number; par: number }) => {
   const pars = [4, 4, 3, 5, 4, 4, 3, 4, 5, 4, 5, 4, 3, 4, 4, 3, 5, 4]
   const turned = pars.slice(court.id % 9).concat(pars.slice(0, court.id % 9))
-  if (court.par < 72) turned[turned.indexOf(5)] = 4
+  if (court.par === 71) turned[turned.indexOf(5)] = 4
   return turned
 }
 
-/** The first court of a club has the nines A and B, the second C and D. */
-export function ninesOf(court: Court): Nine[] {
-  const first = ((court.id % 10) - 1) * 2
-  return [0, 1].map(half => ({
-    id: court.id * 10 + half + 1,
-    site: `${'ABCDEFGH'[first + half]}场`,
-    pars: parsOf(court).slice(half * 9, half * 9 + 9),
-  }))
-}
+export const ninesOf = (court: Court): Nine[] =>
+  court.nines.map((site, place) => {
+    const half = place % 2
+    return { id: court.id * 10 + place + 1, site, pars: parsOf(court).slice(half * 9, half * 9 + 9) }
+  })
 
 export const teeOf = ({ sex }: Pick<User, 'sex'>) => (sex === 2 ? '7' : '5')
 export const parOf = (game: Game, hole: number) => game.nines[hole > 9 ? 1 : 0]?.pars[(hole - 1) % 9] ?? 4

@@ -82,7 +82,7 @@ export class TripCards {
     const makers: Record<number, () => Product> = {
       1: () => {
         const club = one(courses)
-        const title = `${club.courts[0].name} ${club.holes}洞`
+        const title = `${club.courts[0]?.name ?? ''} ${club.holes}洞`.trim()
         return { ...club, title, showPic: picture(club), html: club.introduction, price: club.weekdayPrice }
       },
       2: () => {

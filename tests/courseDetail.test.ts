@@ -30,7 +30,9 @@ test('from the list through a course to the order of exactly what was tapped', a
 
   await expect.poll(device.route).toBe('packageScore/pages/courseOrder/courseOrder')
   const { options } = (await device.pages()).at(-1)!
-  expect(options).toEqual({ subId: '1022', date: sunday, index: '0', index31: '1', userRole: '2' })
+  const { offer, ...place } = options
+  expect(place).toEqual({ subId: '1022', date: sunday, index: '0', index31: '1', userRole: '2' })
+  expect(JSON.parse(offer)).toMatchObject({ remark: '上午场 18洞', timeBegin: '10:30' })
 })
 
 test('answers that come late are never shown for another day or course', async ({ app }) => {

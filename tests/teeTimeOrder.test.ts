@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
-import type { GolfCoupon, NewGolfOrder } from '../src/backend/golfOrder'
+import type { GolfCoupon, GolfOrderInfo, NewGolfOrder } from '../src/backend/golfOrder'
 import { addDays, today } from '../src/rules/days'
+import { samples, secondInvitation } from '../standin/world/samples'
 import { asUser, expect, logInHere, otherPhone, paymentHeard, test, urlOf, type App } from './app'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
@@ -388,8 +389,72 @@ test('a count card from the wallet books the tee time that was chosen with it', 
   await field(page, '开球时间').tap()
   await expect(page.getByText('返回日历')).toHaveCount(0)
 
+  // Something was to pay online, and the card pays it: nobody warns of no-shows.
+  await expect(page.locator('.totals')).toContainText('预付合计：￥0')
   await page.getByText('立即预约').tap()
-  await page.getByText('确认预约').tap()
+  await paySuccess(app)
+})
+
+test('an order costs what its own block does, whatever the day has sold or got since', async ({ app }) => {
+  const { page, device } = app
+  const user = await asUser(app, '13800000001')
+  for (const { code } of [samples.teeTimeToPay, samples.teeTimeSoldOut]) {
+    const order = (await user.ask<GolfOrderInfo>('user/centre/getGolfOrderInfo', { orderCode: code })).data
+    await app.open(orderPage, { orderCode: code })
+    await expect(page.locator('.card').first()).toContainText(order.ttimeBigTitle!)
+    await expect(page.locator('.totals .amount')).toHaveText(String(order.golfOrderUserVOS![0].priceOnline))
+    await page.getByText('立即支付').tap()
+    await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
+  }
+})
+
+test('who was refunded is invited again and pays for the new place', async ({ app }) => {
+  const { page, device } = app
+  const { code } = samples.teeTimeAgain
+  await app.open(orderPage, { orderCode: code, wxCode: secondInvitation, fromUserId: 1002 })
+  await expect(player(page, '陈志远').first()).toContainText('已退款')
+  await expect(player(page, '陈志远').last().getByRole('checkbox')).toBeChecked()
+  await device.outcome('payment', true)
+  await page.getByText('立即支付').tap()
+  await page.getByText('确认支付').tap()
+  await paySuccess(app)
+})
+
+test('of two friends who follow the same card, the slower one pays for a place of his own', async ({ app }) => {
+  const { page, device } = app
+  const friend = await asUser(app, '13800000012')
+  const { code } = samples.teeTimeAgain
+  const order = (await friend.ask<GolfOrderInfo>('user/centre/getGolfOrderInfo', { orderCode: code })).data
+  const { childOrderId: id } = order.golfOrderUserVOS!.find(({ wxCode }) => wxCode === secondInvitation)!
+  await page.route('**/orderUserJoin', async route => {
+    const place = { id, userName: '', realName: '', orderCode: code, wxCode: secondInvitation }
+    expect((await friend.ask('search/golf/orderUserJoin', place)).code).toBe(200)
+    await route.continue()
+  })
+  await app.open(orderPage, { orderCode: code, wxCode: secondInvitation, fromUserId: 1002 })
+  await expect(page.getByText('该球位已被其他球友领取')).toBeVisible()
+  await expect(player(page, '方雨桐').getByRole('checkbox')).not.toBeChecked()
+  await expect(player(page, '陈志远').last().getByRole('checkbox')).toBeChecked()
+  await page.getByText('立即支付').tap()
+  await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
+})
+
+test('a question that orders is answered by its button alone, not by the back key', async ({ app }) => {
+  test.skip(app.build === 'browser', 'there is no such key')
+  const { page, device } = app
+  await openAtEight(app)
+  await player(page, '陈志远').getByRole('checkbox').tap()
+  const orders: string[] = []
+  page.on('request', request => request.url().includes('addGolfOrderNew') && orders.push(request.url()))
+  const question = page.getByText('您未选择需要支付的球位')
+  await page.getByText('立即预约').tap()
+  await expect(question).toBeVisible()
+  await device.backKey()
+  await expect(question).toBeHidden()
+  await page.getByText('立即预约').tap()
+  await expect(question).toBeVisible()
+  expect(orders).toEqual([])
+  await page.getByText('确定', { exact: true }).last().tap()
   await paySuccess(app)
 })
 

@@ -102,7 +102,8 @@ export const golfOrder: Answers<GolfOrderCalls> = {
   },
   'user/centre/getOwnAndTwoFriend': (_ask, visit) => {
     const me = needUser(visit)
-    const friends = me.friends.map(id => visit.world.users.find(user => user.id === id)!)
+    // Others are found on the page of all friends.
+    const friends = me.friends.slice(0, 2).map(id => visit.world.users.find(user => user.id === id)!)
     return [me, ...friends].map(user => ({
       userId: user.id,
       name: user.name,

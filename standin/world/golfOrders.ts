@@ -4,7 +4,7 @@ import { refuse } from '../answer'
 import type { Coupons } from './coupons'
 import type { Course } from './courses'
 import type { Payables } from './payables'
-import { invitation, samples } from './samples'
+import { invitation, samples, secondInvitation } from './samples'
 import type { TeeSheets } from './teeSheets'
 import type { User } from './users'
 
@@ -142,8 +142,10 @@ export class GolfOrders {
       priceIndex: ask.priceIndex,
     }
     const blocks = this.shop.teeSheets.blocks(courtId, date, today)
-    const block = blocks[priceIndex] ?? (known && blocks[0])
-    if (!block) return refuse(known ? '已过此订单预订日期，请重新下单' : '当天暂无可预订时段，请重新选择日期')
+    if (!blocks.length) refuse(known ? '已过此订单预订日期，请重新下单' : '当天暂无可预订时段，请重新选择日期')
+    const block = known ? this.bookedBlock(known, blocks) : blocks[priceIndex]
+    const isOther = !known && ask.bigTitle && (ask.bigTitle !== block?.remark || ask.title !== block.title)
+    if (!block || isOther) return refuse('价格已更新，请重新选择开球时间')
     if (!known) {
       const again = this.all.some(
         order =>
@@ -181,6 +183,20 @@ export class GolfOrders {
     })
     if (!known && paid.length) order.payUntil = now.getTime() + 30 * 60_000
     return { orderCode: order.code, childOrderCode: paid.length ? this.letPay(order, paid, user) : '' }
+  }
+
+  /** At today's prices, or at those of the order's places once the block is no longer listed. */
+  private bookedBlock({ bigTitle, title, time, shares }: GolfOrder, blocks: GolfTtime[]): GolfTtime {
+    const listed = blocks.find(
+      ({ remark, title: includes, list31 }) =>
+        remark === bigTitle &&
+        includes === title &&
+        list31!.some(({ timeBegin, timeEnd }) => timeBegin <= time && time <= timeEnd),
+    )
+    const rows = shares.map(({ userRole, priceName, online, off, offline }) => {
+      return { userRole, priceName, priceOnline: (cents(online) + cents(off)) / 100, priceOffline: offline }
+    })
+    return listed ?? { remark: bigTitle, title, list32: rows.filter(({ priceName }) => priceName) }
   }
 
   add(given: Partial<GolfOrder> & Pick<GolfOrder, 'ownerId' | 'courtId' | 'date' | 'time' | 'madeAt'>) {
@@ -221,7 +237,7 @@ export class GolfOrders {
     if (!order || !share || share.wxCode !== wxCode) return refuse('邀请已失效')
     if (share.userId === user.id) return
     if (share.userId) refuse('该球位已被其他球友领取')
-    if (order.shares.some(({ userId }) => userId === user.id)) refuse('您已在该订单中')
+    if (order.shares.some(({ userId, state }) => userId === user.id && isLive(state))) refuse('您已在该订单中')
     const { id: userId, name, realName, headPortrait } = user
     Object.assign(share, { userId, name, realName, headPortrait })
   }
@@ -362,7 +378,13 @@ export function sampleGolfOrders(shop: Shop) {
     const court = shop.courses[course].courts[0]
     const date = addDays(shop.today, inDays)
     const madeAt = localDate(`${addDays(shop.today, Math.min(inDays, 0) - 1)} 22:20`).getTime()
-    const titles = { bigTitle: '上午场 18洞', title: '果岭、球车、球童、更衣柜' }
+    const block = shop.teeSheets.blocks(court.id, date, shop.today).find(({ list31 }) => {
+      return list31!.some(({ timeBegin, timeEnd }) => timeBegin <= time && time <= timeEnd)
+    })
+    const titles = {
+      bigTitle: block?.remark ?? '上午场 18洞',
+      title: block?.title ?? '果岭、球车、球童、更衣柜',
+    }
     const order = orders.add({
       ...samples[sample],
       courtId: court.id,
@@ -372,7 +394,7 @@ export function sampleGolfOrders(shop: Shop) {
       madeAt,
       ...titles,
     })
-    const online = shop.courses[course].weekdayPrice
+    const online = block?.list32?.[0].priceOnline ?? shop.courses[course].weekdayPrice
     for (const player of players) {
       const place = player ? { userId: player.id } : { userName: '微信邀请', wxCode: invitation }
       Object.assign(orders.addShare(order, place), { online, priceName: '访客' })
@@ -396,5 +418,14 @@ export function sampleGolfOrders(shop: Shop) {
   pay(refunded, me)
   refunded.shares[0].state = 5
   pay(add('teeTimeOfFriend', 3, 12, '08:00', friends[0], [friends[0], friends[1]]), friends[0])
+
+  const soldOut = add('teeTimeSoldOut', 69, 15, '12:30', me, [me, friends[1]])
+  shop.teeSheets.sellOut(soldOut.courtId, soldOut.date, soldOut.bigTitle, shop.today)
+  const again = add('teeTimeAgain', 13, 16, '08:00', friends[0], [friends[0], me, friends[1], undefined])
+  pay(again, friends[0], again.shares.slice(0, 2))
+  again.shares[1].state = 5
+  again.shares[2].state = 3
+  again.shares[3].wxCode = secondInvitation
+  orders.leave(again, again.shares.slice(1, 3))
   return orders
 }

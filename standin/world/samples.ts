@@ -46,6 +46,10 @@ export const samples = {
   teeTimeOfFriend: order('GF008005'),
   teeTimeInGroups: order('GF008006'),
   teeTimePaidAtClub: order('GF008007'),
+  /** To be paid, while the rest of its block has been sold to others. */
+  teeTimeSoldOut: order('GF008008'),
+  /** A friend's: the first user was refunded and is invited again, another place is closed. */
+  teeTimeAgain: order('GF008009'),
 
   /** Four players, ten holes of eighteen are recorded. */
   gameOn: order('TM009001'),
@@ -60,3 +64,5 @@ export const tripInvitation = 'trip'.padStart(32, 'a')
 
 /** The place in the tee time that waits for the invited friend. */
 export const invitation = 'teetime'.padStart(32, 'a')
+/** The place in `teeTimeAgain` for who was refunded. */
+export const secondInvitation = 'again'.padStart(32, 'a')

@@ -1,6 +1,7 @@
 import type { MerchantOffer } from '@/backend/golf'
 import type { GolfTtime, GolfTtimeDay, PriceRow } from '@/backend/golfOrder'
-import { addDays, isWeekend, twoDigits } from '@/rules/days'
+import { addDays, isWeekend, twoDigits, weekday } from '@/rules/days'
+import { sum } from '@/rules/money'
 import type { Course, Court } from './courses'
 import { seeded } from './seed'
 import { weatherOn } from './weather'
@@ -25,8 +26,8 @@ function starts(begin: string, end: string) {
 const stockId = (golfId: number, time: string) => golfId * 100_000 + Number(time.replace(':', '')) * 10
 
 /**
- * The tee times of every course. What a day offers never changes its order, as orders name a block by its position:
- * a block that is sold out stays, without times.
+ * The tee times of every course. What a day offers changes from hour to hour: a block is no longer listed once it is
+ * full, and others come in front of it.
  */
 export class TeeSheets {
   /** Places taken by orders, by course, day and time. */
@@ -47,7 +48,7 @@ export class TeeSheets {
       const weather = index < forecastDays ? weatherOn(found.club.latitude, date) : undefined
       return {
         date,
-        price: this.lowestPrice(golfId, date),
+        price: this.lowestPrice(golfId, date, today),
         title: holidays[date.slice(5)] ?? (this.offer(golfId, date) ? '特惠' : null),
         iconDay: weather?.sky ?? null,
         textDay: weather?.text ?? null,
@@ -62,15 +63,18 @@ export class TeeSheets {
   blocks(golfId: number, date: string, today: string): GolfTtime[] {
     const found = this.courts.get(golfId)
     if (!found || found.club.closedForWinter || date <= today || date > addDays(today, bookableDays)) return []
-    return this.plan(golfId, date).map(block => ({
+    const all = this.plan(golfId, date, today).map(block => ({
       ...block,
-      list31: block.list31?.map(window => ({
+      list31: block.list31!.map(window => ({
         ...window,
         times: starts(window.timeBegin, window.timeEnd).filter(
           time => this.free(golfId, date, time) >= (block.needNum ?? 1),
         ),
       })),
     }))
+    const left = all.filter(({ list31 }) => list31!.some(({ times }) => times.length))
+    // A day without a single time still tells what it had.
+    return left.length ? left : all
   }
 
   /** What a tee time costs a visitor; where lunch can be added, there are two offers. */
@@ -106,10 +110,12 @@ export class TeeSheets {
 
   /** How many players can still start then. */
   free(golfId: number, date: string, time: string) {
+    // On Saturdays everybody wants to start late in the morning.
+    const wanted = weekday(date) === '周六' && time > '10:00' && time < '12:00'
     // Half past seven and eight o'clock are left to those who ask here.
     const gone =
       !['07:30', '08:00'].includes(time) && seeded(`${golfId} ${date} ${time}`).chance(isWeekend(date) ? 0.35 : 0.15)
-    return gone ? 0 : places - (this.taken.get(`${golfId} ${date} ${time}`) ?? 0)
+    return wanted || gone ? 0 : places - (this.taken.get(`${golfId} ${date} ${time}`) ?? 0)
   }
 
   /** Takes places for an order; false, and nothing taken, when there are too few. */
@@ -117,6 +123,12 @@ export class TeeSheets {
     if (this.free(golfId, date, time) < players) return false
     this.move(golfId, date, time, players)
     return true
+  }
+
+  /** Others take what is left of a block. */
+  sellOut(golfId: number, date: string, remark: string, today: string) {
+    const block = this.blocks(golfId, date, today).find(block => block.remark === remark)!
+    for (const time of block.list31!.flatMap(({ times }) => times!)) this.move(golfId, date, time, places)
   }
 
   /** Gives places of a cancelled share back. */
@@ -135,12 +147,12 @@ export class TeeSheets {
   private offer = (golfId: number, date: string) =>
     !this.courts.get(golfId)!.club.payAtClub && !this.dear(date) && seeded(`offer ${golfId} ${date}`).chance(0.25)
 
-  private lowestPrice(golfId: number, date: string) {
-    const visitors = this.plan(golfId, date).map(({ list32 }) => list32![0])
+  private lowestPrice(golfId: number, date: string, today: string) {
+    const visitors = this.plan(golfId, date, today).map(({ list32 }) => list32![0])
     return Math.min(...visitors.map(({ priceOnline, priceOffline }) => priceOnline || priceOffline))
   }
 
-  private plan(golfId: number, date: string): GolfTtime[] {
+  private plan(golfId: number, date: string, today: string): GolfTtime[] {
     const { court, club } = this.courts.get(golfId)!
     const offer = this.offer(golfId, date)
     const visitor = this.dear(date) ? club.weekendPrice : club.weekdayPrice
@@ -154,7 +166,7 @@ export class TeeSheets {
       priceOnline: club.payAtClub ? 0 : online,
       priceOffline: club.payAtClub ? online + offline : offline,
     })
-    const visitors = (more = 0) => row(1, '访客', visitor + more, 0)
+    const visitors = (more = 0) => row(1, '访客', sum(visitor, more), 0)
     const members = row(2, '会员', 0, tens(visitor * 0.56))
     // The fee books the time, the rest is paid on the spot.
     const guests = row(3, '会员嘉宾', 100, tens(visitor * 0.65))
@@ -195,6 +207,15 @@ export class TeeSheets {
         title: '果岭、球车、球童、灯光费',
         list31: [{ timeBegin: '17:30', timeEnd: '19:00' }],
         list32: [visitors(60)],
+        groupNum: places,
+      })
+    }
+    if (club.startsAtDawn && date <= addDays(today, 20)) {
+      blocks.unshift({
+        remark: '清晨场 18洞',
+        title: '果岭、球车、球童、早餐',
+        list31: [{ timeBegin: '06:00', timeEnd: '06:40' }],
+        list32: [visitors(-500)],
         groupNum: places,
       })
     }

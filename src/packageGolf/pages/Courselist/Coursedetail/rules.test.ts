@@ -121,7 +121,7 @@ it('sections: a text may be a note and a block of its own; pictures belong to ar
   expect(sections(null).mustRead).toEqual([])
 })
 
-it('course entries open the overview, the strategy and the surroundings; two open the last two', () => {
+it('course entries open the page that they name, else the one of their place', () => {
   const club = { id: 1, name: '', isCollect: 0 }
   const entry = (title: string) => ({ id: 1, golfId: 1, title, picUrl: '' })
   const three = courseEntries(club)
@@ -130,9 +130,13 @@ it('course entries open the overview, the strategy and the surroundings; two ope
     'courtStrategy',
     'hotelList',
   ])
-  const two = courseEntries({ ...club, details: [entry('攻略'), entry('交通指引1'), entry('周边')] })
-  expect(two.map((_, index) => entryPage(index, two)?.split('/').at(-1))).toEqual(['courtStrategy', 'hotelList'])
-  expect(entryPage(3, [...three, entry('更多')])).toBeUndefined()
+  const opened = (...titles: string[]) => {
+    const entries = courseEntries({ ...club, details: titles.map(entry) })
+    return entries.map((_, index) => entryPage(index, entries)?.split('/').at(-1))
+  }
+  expect(opened('怎么打', '交通指引1', '住哪里')).toEqual(['courtStrategy', 'hotelList'])
+  expect(opened('球会概述', '球道攻略')).toEqual(['courtOverview', 'courtStrategy'])
+  expect(opened('一', '二', '三', '四')[3]).toBeUndefined()
 })
 
 it.each([

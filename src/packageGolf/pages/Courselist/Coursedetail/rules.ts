@@ -65,10 +65,13 @@ export interface TeeTimeCard {
 export const teeTimeCards = (blocks: GolfTtime[]): TeeTimeCard[] =>
   blocks.flatMap((block, index) => (block.list31 ?? []).map((window, index31) => ({ index, index31, block, window })))
 
+/** All its starts are taken. */
+export const isTaken = ({ times }: TimeWindow) => times?.length === 0
+
 /** Every start of the day is taken: its order page would refuse. */
 export function isFull(blocks: GolfTtime[]) {
   const windows = blocks.flatMap(({ list31 }) => list31 ?? [])
-  return windows.length > 0 && windows.every(({ times }) => times?.length === 0)
+  return windows.length > 0 && windows.every(isTaken)
 }
 
 /** What the foot of the page says, from the first price of the day. */
@@ -123,9 +126,9 @@ export function courseEntries({ details }: GolfParent): CourseEntry[] {
   ]
 }
 
-/** Two entries are the last two pages; further ones have none. */
+/** What an entry is called tells its page. Of others, two are the last two pages, and further ones have none. */
 export function entryPage(index: number, entries: CourseEntry[]): Address | undefined {
-  const named = ['概述', '攻略', '周边'].findIndex(word => entries[index]?.title?.includes(word))
+  const named = ['概述', '攻略', '周边'].findIndex(word => entries[index].title?.includes(word))
   return entryPages[named >= 0 ? named : entries.length === 2 ? index + 1 : index]
 }
 

@@ -37,14 +37,25 @@ describe('the cards', () => {
 
   it('allow one coupon that does not add up, and any number that do', () => {
     const usable = (chosen: GolfCoupon[]) => couponGroups(offered, chosen).map(({ canUse }) => canUse)
-    const one = toggled(offered, [], 3)
+    const one = toggled(offered, [], { ids: [3] })
     expect(usable(one)).toEqual([false, true, true, true])
-    expect(usable(toggled(offered, one, '3'))).toEqual([true, true, true, true])
+    expect(usable(toggled(offered, one, { ids: ['3'] }))).toEqual([true, true, true, true])
     expect(usable([gift(2)])).toEqual([true, true, true, true])
   })
 
+  it.each([
+    // A friend had the first one when this was chosen, and has given it back.
+    { rule: 'the second of two equal ones', equal: [coupon(8, 50), coupon(9, 50)], chosen: [1] },
+    { rule: 'several gifts', equal: [gift(2), gift(4)], chosen: [0, 1] },
+  ])('are one choice each, and a tap gives back $rule', ({ equal, chosen }) => {
+    const taken = chosen.map(place => equal[place])
+    const [card] = couponGroups(equal, taken)
+    expect(card).toMatchObject({ selected: true, canUse: true })
+    expect(toggled(equal, taken, card)).toEqual([])
+  })
+
   it('count the stackable ones on one line', () => {
-    const two = oneMore(offered, toggled(offered, toggled(offered, [], 1), 2))
+    const two = oneMore(offered, [coupon(1, 200), gift(2)])
     expect(chosenLines(row, offered, two)).toEqual([
       { couponName: '券1', overlayUse: false, selectNum: 1, allNum: 1, money: 200 },
       { couponName: '券2', overlayUse: true, selectNum: 2, allNum: 3, money: 200 },

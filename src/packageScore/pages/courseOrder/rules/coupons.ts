@@ -1,5 +1,5 @@
 import type { CouponId, GolfCoupon, PriceRow } from '@/backend/golfOrder'
-import { sameId } from '@/rules/ids'
+import { hasId, sameId } from '@/rules/ids'
 import { minus, sum } from '@/rules/money'
 
 /** Coupons of one kind, shown as one card. It is named by the `couponId` of the first. */
@@ -55,15 +55,16 @@ export function couponGroups(offered: GolfCoupon[], chosen: GolfCoupon[]): Coupo
   const groups = new Map<string, CouponGroup>()
   const alone = chosen.some(coupon => !overlayUse(coupon))
   for (const coupon of offered) {
+    const selected = has(chosen, coupon.couponId)
     const kind = JSON.stringify([coupon.sourceId, coupon.hotelName, coupon.money])
     const group = groups.get(kind)
     if (group) {
       group.ids.push(coupon.couponId)
       group.num++
-      if (has(chosen, coupon.couponId)) group.selected = group.canUse = true
+      // Whichever of them was taken, the card is.
+      if (selected) group.selected = group.canUse = true
       continue
     }
-    const selected = has(chosen, coupon.couponId)
     groups.set(kind, {
       ...coupon,
       ...cardOf(coupon),
@@ -93,11 +94,11 @@ export function chosenLines(row: PriceRow, offered: GolfCoupon[], chosen: GolfCo
     })
 }
 
-/** A tap on a card: gives its coupon back or takes it. */
-export function toggled(offered: GolfCoupon[], chosen: GolfCoupon[], id: CouponId) {
-  if (has(chosen, id)) return without(chosen, id)
-  const coupon = offered.find(({ couponId }) => sameId(couponId, id))
-  return coupon ? [...chosen, coupon] : chosen
+/** A tap on a card takes its first coupon, or gives back all that were taken of it. */
+export function toggled(offered: GolfCoupon[], chosen: GolfCoupon[], { ids }: Pick<CouponGroup, 'ids'>) {
+  const others = chosen.filter(({ couponId }) => !hasId(ids, couponId))
+  if (others.length < chosen.length) return others
+  return [...chosen, ...offered.filter(({ couponId }) => sameId(couponId, ids[0]))]
 }
 
 export function oneMore(offered: GolfCoupon[], chosen: GolfCoupon[]) {

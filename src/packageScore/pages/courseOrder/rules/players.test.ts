@@ -2,8 +2,18 @@ import { describe, expect, it } from 'vitest'
 import type { GolfOrderUser, GolfTtime } from '@/backend/golfOrder'
 import type { Id } from '@/rules/ids'
 import { orderBody } from './orderBody'
-import { aPlayer, couponsOfOthers, orderedPlayers, withFriend, withShares, withUser, type Player } from './players'
-import { priced, repriced, totals, unpriced } from './prices'
+import {
+  aPlayer,
+  couponsOfOthers,
+  orderedPlayers,
+  placeOf,
+  withFriend,
+  withoutClaim,
+  withShares,
+  withUser,
+  type Player,
+} from './players'
+import { repriced, totals, unpriced } from './prices'
 import { noTeeTime } from './teeTimes'
 
 const me = { userId: 1, name: '陈志远', isSelf: 1 }
@@ -24,7 +34,7 @@ describe('the place of whoever opens an invitation', () => {
   ])('$rule', ({ wxCode, from, names, taken }) => {
     const placed = open(wxCode, from)
     expect(placed.players.map(({ name }) => name)).toEqual(names)
-    expect(placed.taken?.childOrderId).toBe(taken)
+    expect(placed.taken?.share?.childOrderId).toBe(taken)
     expect(placed.players.find(({ userId }) => userId === 1)).toMatchObject({ checkPay: true, hasCouponCanUse: true })
   })
 
@@ -34,6 +44,50 @@ describe('the place of whoever opens an invitation', () => {
       [1, false],
       [0, false],
     ])
+  })
+})
+
+describe('who was refunded', () => {
+  const refunded = [share({ userId: 1, payState: 5, couponIds: '7' }), share({ childOrderId: 10, wxCode: 'a' })]
+  const open = (wxCode: string) =>
+    withUser(orderedPlayers(refunded, me.userId, ''), me, { wxCode, fromUserId: wxCode && 2 }).players
+
+  it('comes back by an invitation, with the coupons that he got back', () => {
+    const players = open('a')
+    const mine = placeOf(players, me.userId)!
+    expect(mine).toMatchObject({ checkPay: true, share: { childOrderId: 10 } })
+    expect(couponsOfOthers(players, mine)).toEqual([])
+  })
+
+  it('gets no new place by opening the order, and keeps one that he was given since', () => {
+    expect(open('')).toHaveLength(2)
+    const again = [...open(''), aPlayer(me)]
+    expect(withShares(again, orderedPlayers(refunded, me.userId, ''))).toHaveLength(3)
+  })
+})
+
+describe('who was slower than a friend with the same card', () => {
+  const free = [share({ wxCode: 'a' })]
+  const claim = () => withUser(orderedPlayers(free, me.userId, ''), me, { wxCode: 'a', fromUserId: 2 })
+  const isPaid = (players: Player[]) =>
+    players.map(({ userId, checkPay, share }) => [userId, checkPay, share?.childOrderId])
+  const taken = orderedPlayers([share({ wxCode: 'a', userId: 5 })], me.userId, '')
+
+  it('gets a place of his own, and does not pay for the friend', () => {
+    const { players, taken: place } = claim()
+    const refused = withoutClaim(players, place!)
+    expect(isPaid(refused)).toEqual([
+      [0, false, 9],
+      [1, true, undefined],
+    ])
+    const after = [
+      [5, false, 9],
+      [1, true, undefined],
+    ]
+    expect(isPaid(withShares(refused, taken))).toEqual(after)
+    // The refusal itself may have got lost.
+    expect(isPaid(withShares(players, taken))).toEqual(after)
+    expect(isPaid(withShares(players, orderedPlayers(free, me.userId, '')))).toEqual([[1, true, 9]])
   })
 })
 
@@ -99,19 +153,20 @@ describe('prices', () => {
   const online = (players: Player[]) => players.map(({ priceInfo }) => priceInfo?.priceOnline)
 
   it('follow the block with the coupon worked out anew, capped at the price', () => {
-    const first = repriced([payer({ coupons: [coupon] })], at(0), 2).players
+    const first = repriced([payer({ coupons: [coupon] })], at(0), 2)
     expect(first[0].priceInfo).toMatchObject({ userRole: 2, priceOnline: 0, specialPrice: 300 })
-    const dearer = repriced(first, at(1), 1).players
+    const dearer = repriced(first, at(1), 1)
     expect(dearer[0].priceInfo).toMatchObject({ priceOnline: 350, specialPrice: 450 })
-    const atClub = repriced(dearer, at(2), 1).players
+    const atClub = repriced(dearer, at(2), 1)
     expect(atClub[0]).toMatchObject({ coupons: [], priceInfo: { priceOnline: 0, specialPrice: 0 } })
   })
 
-  it('keep a player’s own role in his block, and the role that was wanted where a block lacks it', () => {
-    const [one, two] = repriced([payer(), payer()], at(0), 1).players
-    const changed = priced(one, blocks[0].list32![1], 0)
-    expect(online(repriced([changed, two], at(0), 1).players)).toEqual([300, 500])
-    expect(repriced([changed, two], at(2), 1)).toMatchObject({ userRole: 1 })
+  it('are for the role that was wanted, also after a look at a block without it', () => {
+    const players = [payer(), payer({ userRole: 1 })]
+    expect(online(repriced(players, at(0), 2))).toEqual([300, 500])
+    const other = repriced(players, at(1), 2)
+    expect(online(other)).toEqual([800, 800])
+    expect(online(repriced(other, at(0), 2))).toEqual([300, 500])
   })
 
   it('stay what an order was booked at, also when it is paid later', () => {
@@ -121,7 +176,7 @@ describe('prices', () => {
     ]
     const day = { ...at(0), blocks: [{ remark: '', title: '', list32: rows }] }
     const booked = payer({ share: share({ priceName: '会员嘉宾' }) })
-    expect(online(repriced([booked, payer()], day, 0).players)).toEqual([100, 980])
+    expect(online(repriced([booked, payer()], day, 0))).toEqual([100, 980])
   })
 
   it('leave each coupon to one player, also those that the order has stored', () => {
@@ -133,14 +188,14 @@ describe('prices', () => {
 
   it('start over on another day, and leave settled shares alone', () => {
     const settled = aPlayer({ share: share({ payState: 1, priceOnline: 111 }) })
-    const players = repriced([payer({ coupons: [coupon] }), settled], at(0), 1).players
+    const players = repriced([payer({ coupons: [coupon] }), settled], at(0), 1)
     expect(online(players)).toEqual([50, undefined])
     expect(unpriced(players)[0]).toMatchObject({ coupons: [], priceInfo: undefined })
   })
 
   it('are sent for the players that are paid now, and only for them', () => {
     const unpaid = [...withFriend([payer({ ...me, coupons: [coupon] })], friend), payer({ name: '通知球友' })]
-    const userList = repriced(unpaid, at(0), 1).players
+    const userList = repriced(unpaid, at(0), 1)
     expect(totals(userList)).toEqual({ totalPriceOnline: 550, totalPriceOffline: 100, specialPrice: 450 })
     const body = orderBody({
       subId: 11,

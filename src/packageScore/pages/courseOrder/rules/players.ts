@@ -5,8 +5,6 @@ import { invitedPlace, type Link } from '@/rules/invitedPlace'
 /** A price row less the player's coupons. */
 export interface PriceInfo extends PriceRow {
   specialPrice: number
-  /** The block it was taken from. */
-  priceIndex: number
 }
 
 export interface Player {
@@ -24,6 +22,8 @@ export interface Player {
   checkPay: boolean
   /** Unknown until somebody has asked. */
   hasCouponCanUse?: boolean
+  /** The kind of price that was chosen for him. */
+  userRole?: number
   priceInfo?: PriceInfo
   coupons: GolfCoupon[]
   /** Coupons that he had, until it is known which of them still count. */
@@ -47,7 +47,8 @@ export const aPlayer = (given: Partial<Player>): Player => ({
 })
 
 const paidByUser = { checkPay: true, hasCouponCanUse: true }
-const identity = ({ userId, name, realName, headPortrait, isSelf }: QuickPick) => ({
+type Person = Pick<Player, 'userId' | 'name' | 'realName' | 'headPortrait' | 'isSelf'>
+const identity = ({ userId, name, realName, headPortrait, isSelf }: Person) => ({
   userId,
   name,
   realName,
@@ -73,14 +74,36 @@ export const orderedPlayers = (shares: GolfOrderUser[] | null | undefined, mySel
     })
   })
 
-/** The players after the order was loaded again: what was chosen stays for those who can still be paid for. */
+/** Refunded and closed places are nobody's any more. */
+export const isClosed = ({ share }: Player) => [3, 4, 5].includes(Number(share?.payState))
+
+/** The place that somebody has; he may have given up another one. */
+export const placeOf = (players: Player[], userId: Id) =>
+  players.find(player => sameId(player.userId, userId) && !isClosed(player))
+
+const withoutPlace = (player: Player) => aPlayer({ ...identity(player), ...paidByUser })
+
+/** The user may not have the place that he has taken: it is as it was, and he gets a new one. */
+export const withoutClaim = (players: Player[], place: Player) =>
+  players.flatMap(player => {
+    const isIt = player.isSelf && player.share?.childOrderId === place.share?.childOrderId
+    return isIt ? [{ ...place, key: player.key }, withoutPlace(player)] : player
+  })
+
+/**
+ * The players after the order was loaded again: what was chosen stays for those who can still be paid for. Where somebody
+ * else was faster to take the user's place, that is his, and the user gets a new one.
+ */
 export function withShares(players: Player[], loaded: Player[]): Player[] {
   const idOf = ({ share }: Player) => share?.childOrderId
   const left = [...loaded]
   const known = players.flatMap(player => {
-    const at = left.findIndex(now => (idOf(player) ? idOf(now) === idOf(player) : sameId(now.userId, player.userId)))
-    if (at < 0) return player.share ? [] : player
-    const [now] = left.splice(at, 1)
+    const now = idOf(player) ? left.find(one => idOf(one) === idOf(player)) : placeOf(left, player.userId)
+    if (!now) return player.share ? [] : player
+    left.splice(left.indexOf(now), 1)
+    if (player.isSelf && now.userId && !sameId(now.userId, player.userId)) {
+      return placeOf(loaded, player.userId) ? now : [now, withoutPlace(player)]
+    }
     if (!isOpen(now)) return { ...now, key: player.key }
     const { userId, name, realName, headPortrait } = now
     return { ...player, ...(userId ? { userId, name, realName, headPortrait } : {}), share: now.share }
@@ -88,33 +111,20 @@ export function withShares(players: Player[], loaded: Player[]): Player[] {
   return [...known, ...left]
 }
 
-const isClosed = ({ share }: Player) => [3, 4, 5].includes(Number(share?.payState))
-
-/** Gives the user a place: the one that he is invited to, else a new one. `taken` is the share that the backend has to hear of. */
+/** Gives the user a place: the one that he is invited to, else a new one. The backend has to hear of one that was `taken`. */
 export function withUser(players: Player[], me: QuickPick, link: Link) {
-  const own = players.filter(({ userId }) => sameId(userId, me.userId))
-  if (own.some(player => !isClosed(player))) return { players }
+  if (placeOf(players, me.userId)) return { players }
   const place = invitedPlace(
     players.filter(player => !isClosed(player)),
     me.userId,
     link,
   )
-  // Who was refunded comes back by an invitation, or pays for others.
-  if (!place && own.length) return { players }
+  // Who was refunded comes back by an invitation only. He may also pay for others.
+  if (!place && players.some(({ userId }) => sameId(userId, me.userId))) return { players }
   if (!place) return { players: [...players, aPlayer({ ...identity(me), ...paidByUser })] }
   const mine = { ...place, ...identity(me), ...(isOpen(place) ? paidByUser : {}) }
-  return { players: players.map(player => (player === place ? mine : player)), taken: place.share }
+  return { players: players.map(player => (player === place ? mine : player)), taken: place }
 }
-
-/** Somebody else was faster: the place is his, and the user gets a new one. */
-export const withoutClaim = (players: Player[], taken: GolfOrderUser, me: QuickPick) => [
-  ...players.map(player => {
-    if (player.share !== taken) return player
-    const { userId, headPortrait, wxCode } = taken
-    return aPlayer({ userId, name: shownName({ name: taken.userName }), headPortrait, wxCode, share: taken })
-  }),
-  aPlayer({ ...identity(me), ...paidByUser }),
-]
 
 /** A place for anybody: nobody has been invited to it yet. */
 export const isNameless = (player: Player) => !player.userId && !player.wxCode && !isClosed(player)
@@ -138,7 +148,7 @@ export const storedCoupons = (share: GolfOrderUser | undefined): CouponId[] =>
 /** No coupon serves two players. Who is not paid for now keeps what the order has stored for him. */
 export const couponsOfOthers = (players: Player[], player: Player) =>
   players
-    .filter(({ key }) => key !== player.key)
+    .filter(other => other.key !== player.key && !isClosed(other))
     .flatMap(({ checkPay, coupons, unsure, share }) =>
       checkPay ? (unsure ?? coupons.map(({ couponId }) => couponId)) : storedCoupons(share),
     )

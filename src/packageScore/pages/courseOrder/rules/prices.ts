@@ -1,52 +1,38 @@
-import type { GolfCoupon, PriceRow } from '@/backend/golfOrder'
+import type { PriceRow } from '@/backend/golfOrder'
 import { minus, sum, type Yuan } from '@/rules/money'
 import { discount } from './coupons'
 import { isOpen, type Player } from './players'
 import { priceRows, type TeeTime } from './teeTimes'
 
 /** Always reckoned from the row, so doing it twice changes nothing. A price without an online part takes no coupons. */
-export function priced(
-  player: Player,
-  row: PriceRow,
-  priceIndex: number,
-  chosen: GolfCoupon[] = player.coupons,
-): Player {
-  const coupons = row.priceOnline > 0 ? chosen : []
+function priced(player: Player, row: PriceRow): Player {
+  const coupons = row.priceOnline > 0 ? player.coupons : []
   const specialPrice = discount(row, coupons)
   const priceOnline = minus(row.priceOnline, specialPrice)
-  return { ...player, coupons, priceInfo: { ...row, priceOnline, specialPrice, priceIndex } }
+  return { ...player, coupons, priceInfo: { ...row, priceOnline, specialPrice } }
 }
-
-/** The price that an order has kept for a share that waits to be paid. */
-const bookedRow = ({ share, priceInfo }: Player, rows: PriceRow[]) =>
-  priceInfo ? undefined : rows.find(({ priceName }) => priceName && priceName === share?.priceName)
 
 /** The row that a player's price was taken from. */
 export const rowOf = (player: Player | undefined, teeTime: TeeTime) =>
   priceRows(teeTime).find(({ userRole }) => userRole === player?.priceInfo?.userRole)
 
 /**
- * Prices the open players. Who has a price of this block, or was booked at one, keeps its role; the others start with
- * the page's. A role that the block lacks becomes that of its first row, also for the players after him.
+ * Prices the open players: each at the role that was chosen for him or that he was booked at, the others at the page's.
+ * A block without that role has its first one for them, and the next block may have it again.
  */
 export function repriced(players: Player[], teeTime: TeeTime, userRole: number) {
   const rows = priceRows(teeTime)
-  if (!rows.length) return { players, userRole }
-  let role = userRole
-  const all = players.map(player => {
+  if (!rows.length) return players
+  return players.map(player => {
     if (!isOpen(player)) return player
-    const kept = player.priceInfo?.priceIndex === teeTime.priceIndex ? rowOf(player, teeTime) : undefined
-    const own = kept ?? bookedRow(player, rows)
-    const row = own ?? rows.find(one => one.userRole === role) ?? rows[0]
-    if (!own) role = row.userRole
-    return priced(player, row, teeTime.priceIndex)
+    const { share, userRole: own } = player
+    const row =
+      rows.find(one => one.userRole === own) ??
+      rows.find(({ priceName }) => priceName && priceName === share?.priceName) ??
+      rows.find(one => one.userRole === userRole) ??
+      rows[0]
+    return priced(player, row)
   })
-  return { players: all, userRole: userRole || role }
-}
-
-export function withRole(player: Player, teeTime: TeeTime, userRole: number) {
-  const row = priceRows(teeTime).find(one => one.userRole === userRole)
-  return row ? priced(player, row, teeTime.priceIndex) : player
 }
 
 /** Another day: prices and coupons start over. */

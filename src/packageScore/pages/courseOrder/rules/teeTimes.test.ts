@@ -1,6 +1,16 @@
 import { describe, expect, it } from 'vitest'
 import type { GolfTtime } from '@/backend/golfOrder'
-import { chosenTime, firstTime, noTeeTime, pickTime, refreshed, timeLists } from './teeTimes'
+import {
+  chosenTime,
+  firstTime,
+  noTeeTime,
+  orderedTime,
+  pickTime,
+  priceRows,
+  refreshed,
+  tappedTime,
+  timeLists,
+} from './teeTimes'
 
 const block = (times: string[][], ...prices: number[]): GolfTtime => ({
   remark: '上午场',
@@ -58,13 +68,61 @@ describe('the times of a day', () => {
   it('takes a time that was chosen elsewhere in the block that was offered there', () => {
     const lunch = { ...block([['08:00']], 840), title: '含午餐' }
     const blocks = [block([['08:00']], 680), lunch]
-    expect(chosenTime(on(blocks, 0, '08:00'), '含午餐')).toMatchObject({ priceIndex: 1, priceIndexAll: [] })
-    expect(chosenTime(on(blocks, 0, '08:00'), '')).toMatchObject({ time: '08:00', priceIndex: 0 })
+    expect(chosenTime(on(blocks, 0, '08:00'), lunch)).toMatchObject({ priceIndex: 1, priceIndexAll: [] })
+    expect(chosenTime(on(blocks, 0, '08:00'), {})).toMatchObject({ time: '08:00', priceIndex: 0 })
+  })
+})
+
+describe('a block is known by its titles and times, whatever the day has lost or got since', () => {
+  const from = (timeBegin: string, timeEnd: string, price: number, given: Partial<GolfTtime> = {}): GolfTtime => ({
+    ...block([], price),
+    list31: [{ timeBegin, timeEnd, times: [timeBegin] }],
+    ...given,
+  })
+  const dawn = from('06:00', '06:40', 280, { remark: '清晨场' })
+  const morning = from('07:00', '09:30', 780)
+  const late = from('10:30', '11:30', 880)
+  const afternoon = from('12:00', '14:30', 680, { remark: '下午场' })
+  const priceOf = (teeTime: ReturnType<typeof on>) => priceRows(teeTime)[0]?.priceOnline
+
+  it.each([
+    { rule: 'as it was', blocks: [morning, late, afternoon], price: 880 },
+    { rule: 'behind a new one', blocks: [dawn, morning, late], price: 880 },
+    { rule: 'after others have gone', blocks: [late], price: 880 },
+  ])('$rule', ({ blocks, price }) => {
+    const before = on([morning, late, afternoon], 1, '10:30')
+    expect(priceOf(refreshed(before, blocks))).toBe(price)
+    expect(priceOf(tappedTime(on(blocks, 1), { ...late, timeBegin: '10:30' }))).toBe(price)
+    const order = { ttimeBigTitle: late.remark, ttimeTitle: late.title }
+    expect(priceOf(orderedTime(on(blocks, 1, '11:00'), order))).toBe(price)
   })
 
-  it('keeps the chosen block, not the cheapest one, when the same day is loaded again', () => {
-    const blocks = [block([['08:00']], 680), { ...block([['08:00']], 580), title: '含午餐' }]
-    expect(refreshed(on(blocks, 0, '08:00'), blocks)).toMatchObject({ time: '08:00', priceIndex: 0 })
-    expect(refreshed(on([], 0, '08:00'), [block([[]], 680), block([['09:00']], 580)]).time).toBe('')
+  it('an order whose block is gone costs what its places were booked at, with their coupons', () => {
+    const place = {
+      childOrderId: 1,
+      userId: 1,
+      priceName: '访客',
+      priceOnline: 799.9,
+      specialPrice: 80.1,
+      priceOffline: 0,
+    }
+    const order = { ttimeBigTitle: late.remark, ttimeTitle: late.title, golfOrderUserVOS: [place] }
+    for (const blocks of [
+      [dawn, morning],
+      [morning, afternoon, dawn, dawn],
+    ]) {
+      expect(priceRows(orderedTime(on(blocks, 2, '10:30'), order))).toEqual([
+        { userRole: 1, priceName: '访客', priceOnline: 880, priceOffline: 0 },
+      ])
+    }
+    expect(priceRows(orderedTime(on([morning], 0, '10:30'), { ...order, golfOrderUserVOS: [] }))).toEqual([])
+  })
+
+  it('what others have taken since it was tapped leaves no time chosen', () => {
+    const offer = { ...late, timeBegin: '10:30' }
+    expect(tappedTime(on([morning, afternoon], 1), offer).time).toBe('')
+    const full = { ...late, list31: [{ timeBegin: '10:30', timeEnd: '11:30', times: [] }] }
+    expect(tappedTime(on([morning, full], 1), offer).time).toBe('')
+    expect(refreshed(on([morning, late], 1, '10:30'), [morning, full]).time).toBe('')
   })
 })

@@ -1,4 +1,4 @@
-import type { GolfOrderInfo, GolfTtime, PriceRow } from '@/backend/golfOrder'
+import type { GolfOrderInfo, GolfOrderUser, GolfTtime, PriceRow } from '@/backend/golfOrder'
 import { sum } from '@/rules/money'
 
 /** A tee time and the day's blocks that it was chosen from. They change together or not at all. */
@@ -30,9 +30,25 @@ export const noTeeTime = (date = ''): TeeTime => ({ date, time: '', blocks: [], 
 const timesOf = (block: GolfTtime | undefined) =>
   block?.list32?.length ? (block.list31 ?? []).flatMap(({ times }) => times ?? []) : []
 
-/** The order that exists may name a block that is gone: its open players then cost what the first block asks. */
-export const priceRows = ({ blocks, priceIndex }: TeeTime): PriceRow[] =>
-  (blocks[priceIndex] ?? blocks[0])?.list32 ?? []
+export const priceRows = ({ blocks, priceIndex }: TeeTime): PriceRow[] => blocks[priceIndex]?.list32 ?? []
+
+/** What other pages know of a block. Its position says little: it changes with what else the day has left. */
+export interface Offer {
+  remark?: string | null
+  title?: string | null
+  /** The first start of the window that was tapped. */
+  timeBegin?: string
+}
+
+const isOffered = ({ list31 }: GolfTtime, time: string) =>
+  !list31?.length || list31.some(({ timeBegin, timeEnd }) => timeBegin <= time && time <= timeEnd)
+
+/** Where a block with these titles stands now that has a window for the time; -1 once it is gone. */
+function positionOf(blocks: GolfTtime[], { remark, title }: Offer, time: string, before = 0) {
+  const isIt = (block: GolfTtime | undefined) =>
+    block && block.remark === (remark ?? '') && block.title === (title ?? '') && isOffered(block, time)
+  return isIt(blocks[before]) ? before : blocks.findIndex(isIt)
+}
 
 /** "07:00~09:30", from the first window to the last. */
 export function timeSpan(block: GolfTtime | undefined) {
@@ -77,6 +93,16 @@ export function firstTime(teeTime: TeeTime, window: number): TeeTime {
   return { ...teeTime, priceIndex: Math.max(other, 0), time: timesOf(blocks[other])[0] ?? '' }
 }
 
+/** The first time of the window that was tapped on another page; none once others have taken them all. */
+export function tappedTime(teeTime: TeeTime, offer: Offer): TeeTime {
+  const { blocks } = teeTime
+  const { timeBegin = '' } = offer
+  const priceIndex = positionOf(blocks, offer, timeBegin, teeTime.priceIndex)
+  const window = blocks[priceIndex]?.list31?.find(one => one.timeBegin === timeBegin)
+  const time = timesOf(blocks[priceIndex]).find(one => one === window?.times?.[0])
+  return time ? { ...teeTime, priceIndex, time } : pickTime(teeTime, '')
+}
+
 /** Takes a time at its lowest price; a time that nobody offers leaves none chosen. */
 export function pickTime(teeTime: TeeTime, time: string): TeeTime {
   const { morningList, afternoonList } = timeLists(teeTime.blocks)
@@ -86,43 +112,46 @@ export function pickTime(teeTime: TeeTime, time: string): TeeTime {
   return { ...teeTime, time, priceIndex, priceIndexAll: priceIndexAll.length > 1 ? priceIndexAll : [] }
 }
 
-/** A time that was chosen elsewhere, in the block with that title when it still offers the time. */
-export function chosenTime(teeTime: TeeTime, title: string): TeeTime {
+/** A time that was chosen elsewhere, in the block that was offered there as long as it still has the time. */
+export function chosenTime(teeTime: TeeTime, offer: Offer): TeeTime {
   const { time, blocks } = teeTime
   const picked = pickTime(teeTime, time)
-  const index = blocks.findIndex(block => block.title === title && timesOf(block).includes(time))
-  return { ...picked, time, priceIndex: index < 0 ? picked.priceIndex : index, priceIndexAll: [] }
+  const index = positionOf(blocks, offer, time)
+  const isLeft = timesOf(blocks[index]).includes(time)
+  return { ...picked, time, priceIndex: isLeft ? index : picked.priceIndex, priceIndexAll: [] }
 }
 
 /** The same day with blocks that were loaded again: keeps time and block as long as they are still on offer. */
 export function refreshed(teeTime: TeeTime, blocks: GolfTtime[]): TeeTime {
-  const { time } = teeTime
-  const chosen = teeTime.blocks[teeTime.priceIndex]
+  const { time, priceIndex } = teeTime
   const picked = pickTime({ ...teeTime, blocks }, time)
-  const priceIndex = blocks.findIndex(
-    block => block.remark === chosen?.remark && block.title === chosen?.title && timesOf(block).includes(time),
-  )
-  if (priceIndex < 0) return picked
-  return { ...picked, priceIndex, priceIndexAll: teeTime.priceIndexAll.length ? picked.priceIndexAll : [] }
+  const index = positionOf(blocks, teeTime.blocks[priceIndex] ?? {}, time, priceIndex)
+  if (!timesOf(blocks[index]).includes(time)) return picked
+  return { ...picked, priceIndex: index, priceIndexAll: teeTime.priceIndexAll.length ? picked.priceIndexAll : [] }
 }
 
-/**
- * The block that an order was made in: its position changes with what else the day has left. When it has sold out, it
- * stands where it was, at the prices of the order's places.
- */
-export function orderedTime(teeTime: TeeTime, order: Partial<GolfOrderInfo>): TeeTime {
-  const { ttimeBigTitle, ttimeTitle, golfOrderUserVOS } = order
-  const { blocks, priceIndex } = teeTime
-  const isBooked = (block?: GolfTtime) => block?.remark === ttimeBigTitle && block?.title === ttimeTitle
-  const index = isBooked(blocks[priceIndex]) ? priceIndex : blocks.findIndex(isBooked)
-  if (index >= 0) return { ...teeTime, priceIndex: index }
-  const prices = new Map<string, PriceRow>()
-  for (const { priceName, gradeId, priceOnline, specialPrice, priceOffline } of golfOrderUserVOS ?? []) {
-    if (!priceName) continue
-    const row = { userRole: gradeId || 1, priceName, priceOnline: sum(priceOnline, specialPrice) }
-    prices.set(priceName, { ...row, priceOffline: Number(priceOffline) || 0 })
+/** What the places of an order were booked at, each price once. */
+function bookedRows(places: GolfOrderUser[]) {
+  const rows: PriceRow[] = []
+  for (const { priceName, gradeId, priceOnline, specialPrice, priceOffline } of places) {
+    const row = {
+      priceName: priceName ?? '',
+      priceOnline: sum(priceOnline, specialPrice),
+      priceOffline: sum(priceOffline),
+    }
+    const isNew = !rows.some(known => known.priceName === row.priceName)
+    if (isNew && row.priceOnline + row.priceOffline > 0) rows.push({ userRole: gradeId || rows.length + 1, ...row })
   }
-  if (!prices.size) return teeTime
-  const booked = { remark: ttimeBigTitle ?? '', title: ttimeTitle ?? '', list31: [], list32: [...prices.values()] }
-  return { ...teeTime, blocks: [...blocks.slice(0, priceIndex), booked, ...blocks.slice(priceIndex)] }
+  return rows
+}
+
+/** An order with the blocks of its day: its own at today's prices, or at those of its places once the block is gone. */
+export function orderedTime(teeTime: TeeTime, order: Partial<GolfOrderInfo>): TeeTime {
+  const { blocks, priceIndex, time } = teeTime
+  const [remark, title] = [order.ttimeBigTitle ?? '', order.ttimeTitle ?? '']
+  const index = positionOf(blocks, { remark, title }, time, priceIndex)
+  if (index >= 0) return { ...teeTime, priceIndex: index }
+  const booked = { remark, title, list32: bookedRows(order.golfOrderUserVOS ?? []) }
+  // Nothing else of the day can be chosen for an order.
+  return { ...teeTime, blocks: Array<GolfTtime>(priceIndex + 1).fill(booked) }
 }

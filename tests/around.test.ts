@@ -45,14 +45,20 @@ test('a place near a course is a favourite only once the backend says so', async
   await expect(page.getByRole('button', { name: '取消收藏' })).toHaveCount(1)
 })
 
-test('a club that says nothing about itself is asked about once, then its facts follow', async ({ app }) => {
+test('a club that says nothing about itself shows its facts, and the AI is asked about it once', async ({ app }) => {
   const { page, device } = app
   const questions: string[] = []
   page.on('websocket', socket => socket.on('framesent', ({ payload }) => questions.push(String(payload))))
   await app.open('packageScore/pages/courtOverview/courtOverview', { golfId: 16, id: 1161 })
+  await page.getByText('预定球场').waitFor()
+  await page.getByText('美食', { exact: true }).tap()
+  expect(questions).toEqual([])
+
+  await page.getByText('DeepSeek').tap()
   await page.getByText('怎么安排').waitFor()
   await page.getByText('周边玩乐').waitFor()
   expect(questions.filter(question => question.includes('球会名称 东莞半山晴高尔夫俱乐部英文名称 '))).toHaveLength(1)
+  await expect(page.locator('.chosen', { hasText: '美食' })).toBeVisible()
 
   await page.getByText('预定', { exact: true }).tap()
   await expect.poll(device.route).toBe(course)

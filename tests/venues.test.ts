@@ -69,6 +69,18 @@ for (const { name, page: route, id, place, taps, body, seconds } of venues) {
   })
 }
 
+test('a hall without a mini program is booked here, also in the hour that has begun', async ({ app }) => {
+  const { page, device } = app
+  await app.open('packageGolf/pages/Courselist/Courselist', { tabbarIndex: 3 })
+  await page.getByText('果岭客室内高尔夫').tap()
+  await expect.poll(device.route).toBe('packageGolf/pages/Courselist/simulation/simulation')
+  const start = page.locator('.field').first()
+  const hour = (await start.innerText()).slice(0, 13)
+  await page.clock.setFixedTime(new Date(`${hour}:01`))
+  await page.getByText('立即预订').tap()
+  await expect(page.getByText('预约成功')).toBeVisible()
+})
+
 test('a refused membership card is corrected and goes back under review', async ({ app }) => {
   const { page } = app
   await app.open('packageGolf/pages/Courselist/membership/index', { id: 1 })

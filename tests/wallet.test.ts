@@ -28,7 +28,6 @@ test("a count card books tomorrow's tee time and has one round less", async ({ a
   await expect.poll(device.route).toBe('packageScore/pages/courseOrder/courseOrder')
   await expect(page.getByText(tomorrow)).toBeVisible()
   await page.getByText('立即预约').tap()
-  await page.getByText('确认预约').tap()
   await expect.poll(device.route).toBe('packageGolf/pages/Courselist/paysuc/paysuc')
 
   await app.open(wallet)

@@ -70,7 +70,7 @@ function venues(list: Venue[], ask: VenueListAsk & Position, visit: Visit) {
       showPic: venue.pictures[0],
       city: venue.city,
       province: venue.province,
-      qcDistance: distance(here(ask), venue),
+      qcDistance: venue.merchantId ? distance(here(ask), venue) : null,
       label: venue.labels.join(','),
       ...merchantOffers(venue, visit),
     })),

@@ -82,7 +82,8 @@ const read =
       city,
       address: addressOf(city, district, road),
       merchantId: index < 8 ? 500 + Number(id) : 0,
-      mpId: index < 8 ? `gh_venue${id}` : '',
+      // Not every merchant has one.
+      mpId: index < 8 && index !== 2 ? `gh_venue${id}` : '',
     })
   }
 

@@ -34,7 +34,8 @@ it('gives each hole its own figures, pictures and tips', () => {
       { type: 1, hole1: 4, hole2: 3 },
     ],
     pic: [
-      { type: 2, hole1: 'green.png', hole2: 'green.png' },
+      { type: 2, hole2: 'green.png' },
+      { type: 3, hole1: 'green.png' },
       { type: 1, hole1: 'fairway.png' },
     ],
     commentList: [

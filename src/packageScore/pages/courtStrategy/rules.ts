@@ -62,7 +62,7 @@ export function holesOf({ name, holeDiffNum, pic, commentList }: StrategyNine): 
     const column = `hole${number}` as const
     const row = (type: number) => rows.find(row => Number(row.type) === type)?.[column]
     const picture = (isFairway: boolean) =>
-      (pic ?? []).find(({ type }) => (Number(type) === 1) === isFairway)?.[column] ?? ''
+      (pic ?? []).find(row => (Number(row.type) === 1) === isFairway && row[column])?.[column] ?? ''
     return {
       name: (name ?? '').slice(0, 1) + number,
       par: row(1),

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import type { GolfOrderUser } from '@/backend/golfOrder'
 import { feeOf, isFinal, ownTotals, refusedRefund, shareState } from './rules'
 
@@ -55,6 +55,13 @@ describe('a tee time at ten', () => {
   ])('%s', (_, now, final, refused) => {
     expect(isFinal(order, at(now))).toBe(final)
     expect(refusedRefund(order, at(now))).toBe(refused)
+  })
+  it.each(['Asia/Tokyo', 'Pacific/Auckland', 'Asia/Bangkok'])('can be refunded as long in %s', zone => {
+    vi.stubEnv('TZ', zone)
+    const lastCancelTime = '2027-01-08 10:00:00'
+    expect(isFinal({ ...order, lastCancelTime }, at('2027-01-08T09:59'))).toBe(false)
+    expect(refusedRefund(order, at('2027-01-08T09:59'))).toBe('')
+    vi.unstubAllEnvs()
   })
   it('is final once the club says so', () => {
     const now = at('2027-01-02T12:00')

@@ -251,9 +251,9 @@ test('an order is not paid before the coupons that it has stored are there', asy
   const asked = page.waitForRequest('**/getGolfCoupon')
   await app.open(orderPage, { orderCode })
   await asked
-  await expect(button(page, '立即支付')).toHaveClass(/off/)
+  await expect(button(page, '立即支付')).toHaveClass(/dull/)
   answer()
-  await expect(button(page, '立即支付')).not.toHaveClass(/off/)
+  await expect(button(page, '立即支付')).not.toHaveClass(/dull/)
   await button(page, '立即支付').tap()
   await expect(page.getByText('优惠券没有加载出来，正在重新加载')).toBeVisible()
   await expect(page.locator('.totals .amount')).toHaveText(total)

@@ -51,3 +51,19 @@ test('a partner who has been added for an invitation is not added again', async 
   const { data } = await ask<{ name: string }[]>('user/centre/getLinkManList', { key: '新球友' })
   expect(data).toHaveLength(1)
 })
+
+test.describe('a question that only the phone’s back key answers', () => {
+  test.skip(({ build }) => build === 'browser', 'browsers have no such key')
+  test.use({ person: '13800000016' })
+
+  test('has been answered with no', async ({ app }) => {
+    const { page, device } = app
+    await app.open('packageScore/pages/today/index', { golfId: 1 })
+    await page.locator('.game', { hasNotText: '私密球局' }).first().tap()
+    await expect(page.getByText('需要隐身访问记分卡吗？')).toBeVisible()
+    await device.backKey()
+    await expect(page.getByText('需要隐身访问记分卡吗？')).toBeHidden()
+    expect(await device.opened()).toEqual([])
+    expect(await device.route()).toBe('packageScore/pages/today/index')
+  })
+})

@@ -19,7 +19,7 @@ let openedAt = 0
 export function mayAsk(path: string) {
   if (!needsConsent() || path.includes(terms)) return true
   const page = topPage()?.route
-  if (page && !/^pages\/(authorize|agreement)\//.test(page) && Math.abs(Date.now() - openedAt) > 1000) {
+  if (page && !/^pages\/(authorize|agreement)\//.test(page) && Math.abs(Date.now() - openedAt) > 3000) {
     openedAt = Date.now()
     openPage(consentPage, {}, 'relaunch')
   }

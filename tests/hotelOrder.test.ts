@@ -35,7 +35,7 @@ test('two rooms for oneself and a friend with a coupon are booked, paid and read
   await page.getByText('使用优惠').tap()
   await page.locator('.ticket').first().tap()
   const price = oneRoom * 2 - 50
-  await expect(total(app)).toHaveText(price.toFixed(2))
+  await expect(total(app)).toHaveText(String(price))
   await page.locator('textarea').fill('两间房请安排在同一层')
 
   await book(app).tap()

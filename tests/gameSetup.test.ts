@@ -43,7 +43,9 @@ test.describe('from a tee time', () => {
     await page.getByText(order.golfName).tap()
     await page.getByRole('button', { name: '确定' }).tap()
     await expect(page.locator('.sheet')).toHaveCount(0)
-    await expect(page.getByText(`${order.reserveDate} ${order.reserveTime!.slice(0, 5)}`)).toBeVisible()
+    await expect(
+      page.locator('.value', { hasText: `${order.reserveDate} ${order.reserveTime!.slice(0, 5)}` }),
+    ).toBeVisible()
     await expect(page.locator('uni-toast')).toBeHidden()
     const first = await page.locator('.grip').allInnerTexts()
     await drag(app, first[0], first[3])
@@ -124,7 +126,9 @@ test('of a tee time only those come along who have taken their places', async ({
   await page.getByText('订单', { exact: true }).tap()
   await page.getByText(order.golfName).first().tap()
   await page.getByRole('button', { name: '确定' }).last().tap()
-  await expect(page.getByText(`${order.reserveDate} ${order.reserveTime!.slice(0, 5)}`)).toBeVisible()
+  await expect(
+    page.locator('.value', { hasText: `${order.reserveDate} ${order.reserveTime!.slice(0, 5)}` }),
+  ).toBeVisible()
   const players = order.orderPlayerVOS!.filter(({ userId }) => userId)
   await expect(page.getByRole('button', { name: /^删除/ })).toHaveCount(players.length)
 })

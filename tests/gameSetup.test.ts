@@ -43,9 +43,7 @@ test.describe('from a tee time', () => {
     await page.getByText(order.golfName).tap()
     await page.getByRole('button', { name: '确定' }).tap()
     await expect(page.locator('.sheet')).toHaveCount(0)
-    await expect(
-      page.locator('.value', { hasText: `${order.reserveDate} ${order.reserveTime!.slice(0, 5)}` }),
-    ).toBeVisible()
+    await expect(page.getByText(`${order.reserveDate} ${order.reserveTime!.slice(0, 5)}`)).toBeVisible()
     await expect(page.locator('uni-toast')).toBeHidden()
     const first = await page.locator('.grip').allInnerTexts()
     await drag(app, first[0], first[3])

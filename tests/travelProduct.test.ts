@@ -39,3 +39,21 @@ test('the campaign sells the route that is chosen last', async ({ app }) => {
   await expect.poll(async () => (await device.opened()).at(-1)).toMatch(/SetmealDetailV1\?id=1263$/)
   await expect(page.locator('uni-page').last()).toContainText('百佳海南站 定制路线二')
 })
+
+test('an order that was tried without a line is not made by itself once it returns', async ({ app }) => {
+  const { page } = app
+  const sent: string[] = []
+  page.on('request', request => void sent.push(request.url().split('/').at(-1)!))
+  await app.open('packageScore/pages/travelConfirm/travelConfirm', { setMealId: 7, count: 2 })
+  await expect(page.locator('.bar .total')).toHaveText('￥8540')
+  await page.context().setOffline(true)
+  await page.getByLabel('增加一位出行人').tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect.poll(() => sent.filter(path => path === 'addSetMailTravelBefore').length).toBeGreaterThan(2)
+  sent.length = 0
+  await page.context().setOffline(false)
+  await expect(page.locator('.total.unsure')).toHaveCount(0)
+  await page.waitForTimeout(500)
+  expect(sent).toContain('addSetMailTravelBefore')
+  expect(sent).not.toContain('addSetMailTravel')
+})

@@ -314,6 +314,28 @@ describe('a single thing', () => {
     answer(lost[2])
     expect([lost.length, late.loading]).toEqual([5, true])
   })
+
+  it('lets a deed that waits for it happen once, and not when the network returns later', () => {
+    const asked: Then<typeof thing>[] = []
+    const deed = vi.fn()
+    const state = single<typeof thing>()
+    const price = () => loadSingle(state, (...then) => asked.push(then), undefined, deed)
+    const lose = ([, onFail, onEnd]: Then<typeof thing>) => {
+      onFail('网络错误')
+      onEnd()
+    }
+    price()
+    lose(asked[0])
+    askAgain()
+    asking(200, thing)(...asked[1])
+    expect([state.item, deed.mock.calls]).toEqual([thing, [[false]]])
+    // The line broke and came back while it was on its way: the deed waits for the second answer.
+    price()
+    askAgain()
+    lose(asked[2])
+    asking(200, thing)(...asked[3])
+    expect(deed.mock.calls).toEqual([[false], [true]])
+  })
 })
 
 it('lets only the newest answer of a kind through', () => {

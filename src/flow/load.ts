@@ -59,12 +59,22 @@ export const hasContent = ({ items, item }: Load) => (items ? items.length > 0 :
 /** Nothing is there yet, but may still come: what stands below would move under a finger. */
 export const isComing = (thing: Load) => thing.stale && !thing.failed && !hasContent(thing)
 
-/** Sends a request and keeps account of it. `use` gets the data of the newest one only. */
-export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data: D | null) => void) {
+/**
+ * Sends a request and keeps account of it. `use` gets the data of the newest one only, also of one that is sent again by
+ * itself. What the user wants to do with the answer belongs into `ended`: it runs once for his tap and hears whether the
+ * answer has come, so that nothing is ordered or opened when the line returns later.
+ */
+export function load<D>(
+  state: Load,
+  ask: (...then: Then<D>) => void,
+  use: (data: D | null) => void,
+  ended: (came: boolean) => void = () => {},
+) {
   const mine = ++state.asked
   const current = () => state.asked === mine
   const returned = timesReturned()
   let told = false
+  let goesOn = false
   const fail = (why: Load['failed'], message = '') => {
     told = true
     if (!current()) return
@@ -89,15 +99,20 @@ export function load<D>(state: Load, ask: (...then: Then<D>) => void, use: (data
     },
     message => {
       // The line broke while this was on its way, and is back by now.
-      if (current() && timesReturned() !== returned) return state.again?.()
+      if (current() && timesReturned() !== returned) {
+        goesOn = true
+        return load(state, ask, use, ended)
+      }
       fail('network', message)
       askLater(state)
     },
     code => {
-      if (!current()) return
+      if (goesOn) return
+      if (!current()) return ended(false)
       // Answers that ask for a login or lead elsewhere reach neither of the two above.
       if (!told) state.failed = code === 600 ? 'login' : 'refused'
       state.loading = false
+      ended(!state.failed)
     },
   )
 }
@@ -126,10 +141,16 @@ export const single = <T>(options?: LoadOptions): Single<T> => ({ ...newLoad(opt
  *
  *   loadSingle(this.order, (...then) => request('user/centre/getClassOrder', { id }, ...then))
  */
-export function loadSingle<T>(thing: Single<T>, ask: (...then: Then<T>) => void, use?: (item: T) => void) {
+export function loadSingle<T>(
+  thing: Single<T>,
+  ask: (...then: Then<T>) => void,
+  use?: (item: T) => void,
+  ended?: (came: boolean) => void,
+) {
   thing.stale = true
-  load(thing, ask, item => {
+  const take = (item: T | null) => {
     thing.item = item
     if (thing.item) use?.(thing.item)
-  })
+  }
+  load(thing, ask, take, ended)
 }

@@ -57,12 +57,12 @@ export function enterGame(board: Board, golfId: Course, open: Open) {
   if (board.item && !board.stale) return open(board.item)
   loadSingle(
     board,
-    (taken, failed, end) =>
-      requestMasked('search/orderWeather/detail', { golfId }, taken, failed, code => {
-        end(code)
-        if (!board.failed || board.failed === 'login' || openKept(board, golfId, open)) return
-        showToast(board.message || '网络错误', 2000)
-      }),
-    open,
+    (...then) => requestMasked('search/orderWeather/detail', { golfId }, ...then),
+    undefined,
+    came => {
+      if (came && board.item) return open(board.item)
+      if (!board.failed || board.failed === 'login' || openKept(board, golfId, open)) return
+      showToast(board.message || '网络错误', 2000)
+    },
   )
 }

@@ -103,5 +103,15 @@ test('in the chat of a game a double tap sends once, and a message whose answer 
   await expect(page.locator('.entry', { hasText: '马上到' })).toBeVisible({ timeout: 10_000 })
   await expect(page.locator('.entry', { hasText: '十号洞见' })).toHaveCount(1)
   await expect(field).toHaveValue('')
-  expect(sent).toEqual(['好球', '十号洞见'])
+
+  // Without a line nobody knows: the words stand in the field again until the list has them.
+  await page.route('**/getSpeakList', route => route.abort())
+  await field.fill('喝一杯')
+  await send.tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(field).toHaveValue('喝一杯')
+  await page.unroute('**/getSpeakList')
+  await expect(page.locator('.entry', { hasText: '喝一杯' })).toHaveCount(1, { timeout: 10_000 })
+  await expect(field).toHaveValue('')
+  expect(sent).toEqual(['好球', '十号洞见', '喝一杯'])
 })

@@ -4,7 +4,7 @@ import type { OrderListItem } from '@/backend/orders'
 import { sameId } from '@/rules/ids'
 import { isPriced, sum } from '@/rules/money'
 import { stored } from '@/stored'
-import { confirming, isAwaited, isPaidSince, latePlaces } from './paidFor'
+import { confirming, isAwaited, justPaid, latePlaces, noteKnown } from './paidFor'
 
 type Correct<P extends CallPath> = (data: NonNullable<AnswerOf<P>>, ask: AskOf<P>) => AnswerOf<P> | null
 type Corrections = { [P in CallName]?: Correct<P> }
@@ -40,15 +40,18 @@ const isForClub = ({ priceOnline, priceOffline }: GolfOrderUser) => !isPriced(pr
 /** Answers that are older than the user's payment, as they will be once the backend knows of it. */
 const corrections: Corrections = {
   'user/centre/getOrderList': page => {
-    for (const order of page.list ?? []) isPaidSince(order.orderCode, readsUnpaid(order))
+    for (const order of page.list ?? []) noteKnown(order.orderCode, !readsUnpaid(order))
     return page
   },
   // It comes up by itself: not while the money may be on its way.
   'user/centre/userGoodsNoPay': charge => (isAwaited(charge.childOrderCode) ? null : charge),
-  'user/centre/getCollegeClassOrder': order =>
-    isPaidSince(order.orderCode, order.state === 0) ? { ...order, state: 1 } : order,
+  'user/centre/getCollegeClassOrder': order => {
+    noteKnown(order.orderCode, order.state !== 0)
+    return order.state === 0 && justPaid(order.orderCode) ? { ...order, state: 1 } : order
+  },
   'user/centre/getGolfOrderInfo': order => {
     const places = order.golfOrderUserVOS ?? []
+    noteKnown(order.orderCode, places)
     const { late, amount } = latePlaces(order.orderCode, places)
     if (!late.length) return order
     const payer = { payUserId: Number(stored.get('userId')), payName: stored.get('userName') }
@@ -61,6 +64,7 @@ const corrections: Corrections = {
   },
   'search/setMeal/getSetMealOrderInfo': order => {
     const { orderCode, userList, payState, payPrice } = order
+    noteKnown(orderCode, userList)
     const { late, amount } = latePlaces(orderCode, userList)
     if (!late.length) return order
     for (const place of late) Object.assign(place, { payState: 1, payStateTxt: '已支付' })
@@ -69,6 +73,7 @@ const corrections: Corrections = {
   },
   'user/centre/getCombinationOrder': order => {
     const players = order.combinationUserVOS ?? []
+    noteKnown(order.orderCode ?? '', players)
     const { late } = latePlaces(order.orderCode ?? '', players)
     for (const player of late) player.payId = 1
     // Whoever has paid his own share has nothing left to pay, whatever friends do.
@@ -77,13 +82,14 @@ const corrections: Corrections = {
     return late.length && !isOpen && Number(order.state) === 1 ? { ...order, state: 2, stateName: '已支付' } : order
   },
   'search/tripCard/payUsers': (payers, { orderCode }) => {
+    noteKnown(orderCode, payers)
     for (const payer of latePlaces(orderCode, payers).late) payer.payState = 1
     return payers
   },
 }
 
 export function correct<P extends CallPath>(path: P, ask: AskOf<P>, answer: ServerAnswer<P>) {
-  const change = corrections[path as CallName] as Correct<P> | undefined
+  const change = corrections[path.replace(/^\//, '') as CallName] as Correct<P> | undefined
   const { code, data } = answer.data
   if (change && code === 200 && data) answer.data.data = change(data, ask)
 }

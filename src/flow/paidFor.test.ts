@@ -4,8 +4,8 @@ import type { AskOf, CallName, ServerAnswer } from '@/backend'
 
 type Answers = typeof import('./paidAnswers')
 type Payments = typeof import('./paidFor')
-let { correct, beginPayment, earlierPayment, justPaid, latePlaces, placesPaidFor, rememberPaidFor } = {} as Answers &
-  Payments
+let { correct, beginPayment, earlierPayment, justPaid, latePlaces, noteKnown, placesPaidFor, rememberPaidFor } =
+  {} as Answers & Payments
 
 /** The app as it starts: only what the phone keeps is there. */
 async function restart() {
@@ -13,7 +13,8 @@ async function restart() {
   // As storage does: nothing is shared with what was written.
   runtime.stored.set('paidFor', JSON.parse(JSON.stringify(runtime.stored.get('paidFor') ?? '')))
   ;({ correct } = await import('./paidAnswers'))
-  ;({ beginPayment, earlierPayment, justPaid, latePlaces, placesPaidFor, rememberPaidFor } = await import('./paidFor'))
+  ;({ beginPayment, earlierPayment, justPaid, latePlaces, noteKnown, placesPaidFor, rememberPaidFor } =
+    await import('./paidFor'))
 }
 const minute = 60_000
 const now = vi.spyOn(Date, 'now')
@@ -27,7 +28,10 @@ const place = (id: number, userId = 0, payState = 0) => ({ id, userId, payState 
 const pay = (code: string, amount = 0) => beginPayment(code, amount)(true)
 type Places = ReturnType<typeof place>[]
 /** The ids of the places that the backend is late with. */
-const late = (...places: Places) => latePlaces('A1', places).late.map(({ id }) => id)
+function late(...places: Places) {
+  noteKnown('A1', places)
+  return latePlaces('A1', places).late.map(({ id }) => id)
+}
 
 it('finds the places again that the user wanted to pay, until one is paid', async () => {
   rememberPaidFor('A1', [place(1, 7), place(2), place(5, 9)])

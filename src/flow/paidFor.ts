@@ -94,7 +94,7 @@ export function rememberPaidFor<T extends Place>(orderCode: string, places?: T[]
   keep({ orderCode, code: code || orderCode, places: wanted, amount: 0 })
 }
 
-/** Where the places of a payment are in the order as it was loaded. From then on their ids name them. */
+/** Where the places of a payment are in the order as it was loaded. */
 function placesOf<T extends Place>({ places }: Payment, loaded: T[]): { place: T; paid?: PaidPlace }[] {
   if (!places) return loaded.map(place => ({ place }))
   return places.flatMap(paid => {
@@ -104,7 +104,6 @@ function placesOf<T extends Place>({ places }: Payment, loaded: T[]): { place: T
       : userId
         ? loaded.findLast(one => sameId(one.userId, userId))
         : loaded.at(-fromEnd)
-    if (place) paid.id = idOf(place)
     return place ? { place, paid } : []
   })
 }
@@ -159,36 +158,37 @@ export function earlierPayment(code: string): Payment | undefined {
 }
 
 /**
- * For an order that is paid as a whole, whenever it has been loaded: whether the user has paid and the backend still calls
- * it unpaid.
+ * Call it whenever an order has been loaded: what the backend knows of is late no more. Orders with a place for each player
+ * hand over these places, others whether they are paid.
  */
-export function isPaidSince(orderCode: string, isUnpaid: boolean) {
-  if (isUnpaid) return justPaid(orderCode)
-  const known = ofOrder(orderCode).filter(payment => isOpen(payment) && !payment.places)
-  for (const payment of known) payment.state = 'known'
-  if (known.length) save()
-  return false
+export function noteKnown<T extends Place>(orderCode: string, known: boolean | T[] | null | undefined) {
+  const payments = known ? ofOrder(orderCode) : []
+  for (const payment of payments) {
+    const isOver = Array.isArray(known) ? withoutKnown(payment, known) : !payment.places
+    if (isOver && isOpen(payment)) payment.state = 'known'
+  }
+  if (payments.length) save()
 }
 
-/**
- * For an order with a place for each player, whenever it has been loaded: the places that the user has paid for and the
- * backend still calls open, and how much that was.
- */
+/** Names the places of a payment by their ids, and takes out those that the backend calls paid: `true` once it knows all. */
+function withoutKnown<T extends Place>(payment: Payment, loaded: T[]) {
+  const found = placesOf(payment, loaded)
+  for (const { place, paid } of found) if (paid) paid.id = idOf(place)
+  if (!isOpen(payment) || !found.length) return false
+  const known = found.filter(({ place }) => isSettled(place))
+  payment.places = payment.places?.filter(paid => !known.some(one => one.paid === paid))
+  return payment.places ? !payment.places.length : known.length === found.length
+}
+
+/** The places that the user has paid for and the backend still calls open, and how much that was. */
 export function latePlaces<T extends Place>(orderCode: string, loaded: T[] | null | undefined) {
   const late = new Set<T>()
   let amount = 0
-  const payments = ofOrder(orderCode)
-  for (const payment of payments) {
-    const found = placesOf(payment, loaded ?? [])
-    if (!isOpen(payment) || !found.length) continue
-    const open = found.filter(({ place }) => !isSettled(place))
-    payment.places = payment.places?.filter(paid => !found.some(one => one.paid === paid && isSettled(one.place)))
-    if (payment.places ? !payment.places.length : !open.length) payment.state = 'known'
-    if (!isConfirming(payment)) continue
+  for (const payment of confirming(orderCode)) {
+    const open = placesOf(payment, loaded ?? []).filter(({ place }) => !isSettled(place))
     for (const { place } of open) late.add(place)
-    amount = sum(amount, payment.amount)
+    if (open.length) amount = sum(amount, payment.amount)
   }
-  if (payments.length) save()
   return { late: [...late], amount }
 }
 

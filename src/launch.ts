@@ -1,5 +1,6 @@
 import { watch } from 'vue'
-import { logins, request } from '@/flow/request'
+import { logins } from '@/flow/logins'
+import { request } from '@/flow/request'
 import { secondsBetween, slashedTime } from '@/rules/times'
 import {
   consented,
@@ -14,6 +15,7 @@ import { ignore } from '@/flow/answers'
 import { askAgain } from '@/flow/connection'
 import { needsConsent } from '@/flow/consent'
 import { tameDialogs } from '@/flow/dialogs'
+import { locateUser } from '@/flow/locateUser'
 import { openRoute } from '@/flow/openPage'
 import { askEarly } from '@/flow/userPrices'
 import { askFirst, globalData, showToast } from '@/globalData'
@@ -58,24 +60,6 @@ function sendKeptScores() {
   // Until the user has agreed nothing is sent, and they would wait for an answer that never comes.
   if (needsConsent() || !stored.get('scoreEntries')?.length) return
   import('@/flow/scoreEntries').then(({ sendScores }) => sendScores()).catch(ignore)
-}
-
-/** Every request tells where the user is: the backend finds out by the address that this one comes from. */
-export function locateUser(known: (city: string) => void = () => {}, unknown: () => void = () => {}) {
-  request(
-    'search/golf/getLocation',
-    {},
-    ({ data: { data: place } }) => {
-      if (!place) return unknown()
-      stored.set('locationCountry', place.country)
-      stored.set('locationProvince', place.province)
-      stored.set('locationCity', place.city)
-      stored.set('latitude', place.latitude)
-      stored.set('longitude', place.longitude)
-      known(place.city)
-    },
-    unknown,
-  )
 }
 
 export function appHidden() {

@@ -1,6 +1,6 @@
 import type { GolfRecordInfo } from '@/backend/game'
 import type { VenueClaim } from '@/backend/shops'
-import type { Payment } from '@/flow/paidFor'
+import type { Payment } from '@/flow/paying/paidFor'
 import type { ScoreEntry } from '@/rules/game/entries'
 import type { Locale } from '@/locale'
 

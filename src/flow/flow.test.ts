@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { nextTick, type ComponentPublicInstance } from 'vue'
-import { logins, request } from '@/flow/request'
+import { logins } from '@/flow/logins'
+import { request } from '@/flow/request'
 import { hookCount, turn } from '../../tests/pageHooks'
 import { runtime } from '../../tests/runtime'
 import { newest, whenOk } from './answers'

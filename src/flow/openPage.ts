@@ -3,7 +3,7 @@ import { keepToast } from '@/globalData'
 import type { Address, Query, QueryOf } from '@/routes'
 import { restFromTaps } from './taps'
 import { uncover } from './mask'
-import { hasGoneOn, openedPages } from './pages'
+import { hasGoneOn, openedPages, tabs } from './pages'
 
 export type { Query }
 export type HowToOpen = 'new' | 'redirect' | 'relaunch'
@@ -24,9 +24,6 @@ export function routeText(path: string, query: Query = {}) {
     .map(([key, value]) => `${key}=${encodeURIComponent(valueText(value))}`)
   return pairs.length ? `${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}` : path
 }
-
-/** Addresses of the tabs. */
-export const tabs = /^\/pages\/(index\/index|wraps\/index|index\/score\/score|order\/order|user\/renew\/user)$/
 
 /** Opens a page of this app. Tabs are switched to, or closed and opened again when they have a query to read. */
 export function openPage<A extends Address>(path: A, query?: QueryOf<A>, how: HowToOpen = 'new') {

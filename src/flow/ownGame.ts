@@ -1,6 +1,7 @@
 import type { GolfRecordInfo } from '@/backend/game'
 import type { OrderWeather } from '@/backend/weather'
-import { logins, request, requestMasked } from '@/flow/request'
+import { logins } from '@/flow/logins'
+import { request, requestMasked } from '@/flow/request'
 import { showToast } from '@/globalData'
 import { sameId } from '@/rules/ids'
 import { loggedIn, stored } from '@/stored'

@@ -1,5 +1,8 @@
 import type { ComponentInternalInstance } from 'vue'
 
+/** Addresses of the tabs. */
+export const tabs = /^\/pages\/(index\/index|wraps\/index|index\/score\/score|order\/order|user\/renew\/user)$/
+
 /** A page on the stack, as the runtime gives it. */
 export interface OpenedPage {
   route: string

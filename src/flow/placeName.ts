@@ -1,5 +1,5 @@
 import type { MapMarker } from '@/components/app-map/map'
-import { locateUser } from '@/launch'
+import { locateUser } from './locateUser'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
 

@@ -3,7 +3,8 @@ import { runtime } from '../../tests/runtime'
 import { askPage, tellAsker } from '@/flow/askPage'
 import { addFrame } from '@/flow/frame'
 import { back, openPage, openRoute, toHome } from '@/flow/openPage'
-import { addUserFrom, requestForm, request, requestMasked } from './request'
+import { requestForm, request, requestMasked } from './request'
+import { reportVisit } from './visits'
 import { connectSocket } from './socket'
 
 const log = vi.spyOn(console, 'debug').mockImplementation(() => {})
@@ -248,7 +249,7 @@ describe('a late answer', () => {
 
 describe('the visit report', () => {
   const report = (body: unknown, page: { showLoginModal: boolean } = { showLoginModal: false }) => {
-    addUserFrom(page)
+    reportVisit(page)
     runtime.lastSent().answer(body)
     return page.showLoginModal
   }
@@ -257,11 +258,11 @@ describe('the visit report', () => {
   })
 
   it('tells who brought the user, from the query or from before', () => {
-    addUserFrom()
+    reportVisit()
     runtime.pages[0].options = { from: 'wx', fromUserId: '7' }
-    addUserFrom({})
+    reportVisit({})
     runtime.pages[0].options = {}
-    addUserFrom({})
+    reportVisit({})
     expect(runtime.sent.map(({ data }) => [data.fromCode, data.fromUserId, data.options])).toEqual([
       ['', 0, '{}'],
       ['wx', '7', '{"from":"wx","fromUserId":"7"}'],
@@ -300,7 +301,7 @@ describe('the visit report', () => {
   it('leaves the sheet open when another request has asked for a login meanwhile', () => {
     const page = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(runtime.pages[0].$vm, page)
-    addUserFrom(page)
+    reportVisit(page)
     const visit = runtime.lastSent()
     heard({ code: 600 })
     visit.answer({ code: 200, data: 's1' })
@@ -309,7 +310,7 @@ describe('the visit report', () => {
 
   it('leads to the course list while the app is under review', () => {
     runtime.pages[0].route = 'packageA/pages/hotel/detail'
-    addUserFrom()
+    reportVisit()
     runtime.lastSent().answer({ code: 200, data: 1 })
     expect(runtime.opened).toEqual(['reLaunch /packageGolf/pages/Courselist/Courselist'])
   })

@@ -1,16 +1,15 @@
-import { ref } from 'vue'
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
 import { ignore } from '@/flow/answers'
 import { noteAnswer } from '@/flow/connection'
 import { mayAsk } from '@/flow/consent'
-import { guest, isSending, openLogin } from '@/flow/frame'
 import { cover } from '@/flow/mask'
-import { asAnswer, hasGoneOn, topPage } from '@/flow/pages'
-import { openRoute, back, openPage } from '@/flow/openPage'
-import { correct } from '@/flow/paidAnswers'
-import { globalData, showToast, SureModal } from '@/globalData'
+import { askForLogin, askSender, isLoginMissing } from '@/flow/logins'
+import { asAnswer } from '@/flow/pages'
+import { openRoute, back } from '@/flow/openPage'
+import { correct } from '@/flow/paying/paidAnswers'
+import { SureModal } from '@/globalData'
 import { settings } from '@/settings'
-import { loggedIn, stored } from '@/stored'
+import { stored } from '@/stored'
 
 /** The only way to the backend. Every outcome arrives through a callback; nothing is thrown. */
 
@@ -24,14 +23,6 @@ export type OnEnd = (code?: number) => void
 
 type Ask<P extends CallPath> = AskOf<P> & Partial<RequestCommonFields>
 
-/** Grows with each answer that asks for a login: a login sheet that is drawn already takes notice. */
-export const loginsAsked = ref(0)
-/** Grows with each login: what was refused for want of one loads again. */
-export const logins = ref(0)
-
-const visitReport = 'user/centre/addUserFrom'
-/** What pages ask by themselves about the user. A guest does without it: he is not sent to the login for that. */
-const aboutUser = /getUserMaxPrice|getUserHasPayMoney|json\/userIndex2|getAdminPhoneState/
 const secrets = /"(token|\w*phone|code|mailbox|xgToken|sessionId|idCard|payPassword)":("(?:[^"\\]|\\.)+"|\d{5,})/gi
 /** `code` is a secret as a text (SMS and one-tap codes), an answer's result as a number. Some calls send the token bare. */
 function masked(value: unknown) {
@@ -75,11 +66,13 @@ interface Sending<P extends CallPath> {
   onEnd?: OnEnd
   /** In place of the stored one. */
   token?: string
-  /** The visit report alone hears of answers that ask for a login. */
+  /** For who looks after the login himself: gets the answers that ask for one. */
   onNoLogin?: (code: 600 | 601) => void
+  /** Gets every answer first. Its texts are secrets, which no log shows. */
+  onAnswer?: OnSuccess<P>
 }
 
-function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending<P>) {
+export function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending<P>) {
   if (!mayAsk(path)) return
   const uncover = sending.mask ? cover() : ignore
   Object.assign(body, commonFields(), sending.token && { token: sending.token })
@@ -99,7 +92,11 @@ function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: Sending
       if (sending.onSuccess) noteAnswer(path, true)
       const data = withoutGaps(response.data)
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
-      note(path, body, answer)
+      sending.onAnswer?.(answer)
+      if (settings.logRequests) {
+        const shown = sending.onAnswer ? { ...answer, data: { code: answer.data.code } } : answer
+        console.debug('url=======', settings.apiBase + path, '====data====', masked(body), '====res====', masked(shown))
+      }
       if (hasLeft()) return sending.onEnd?.()
       try {
         take(path, body, answer, sending)
@@ -133,49 +130,19 @@ function showNotice(text: string, route: string) {
   SureModal('', text, goOn, end)
 }
 
-const isReport = (path: string) => path.includes(visitReport)
-
-function note<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>) {
-  const { code, msg, data } = answer.data
-  const report = isReport(path)
-  if (settings.logRequests) {
-    // The texts of a visit report's answer are session ids.
-    const shown = report ? { ...answer, data: { code } } : answer
-    console.debug('url=======', settings.apiBase + path, '====data====', masked(body), '====res====', masked(shown))
-  }
-
-  if (report && !stored.get('sessionId')) {
-    const id = code === 200 ? data : code === 600 || code === 601 ? msg : ''
-    if (id) stored.set('sessionId', String(id))
-  }
-}
-
 function take<P extends CallPath>(path: P, body: Ask<P>, answer: ServerAnswer<P>, sending: Sending<P>) {
   const { code, msg, data } = answer.data
-  const report = isReport(path)
+  const { token = '' } = body
   if (code === 600) {
-    // Somebody who has logged in since the request left is not asked again.
-    if (body.token !== stored.get('token') || (!body.token && aboutUser.test(path))) return
-    stored.set('userNoLoginCode', 600)
-    loginsAsked.value++
-    if (report) sending.onNoLogin?.(600)
-    // Where nobody can log in, they are told why nothing happens; guests know.
-    else if ((hasGoneOn() || !openLogin(Boolean(body.token))) && body.token)
-      showToast('登录已过期，请返回后重新登录', 2000)
-  } else if (code === 601 && report) {
-    stored.set('userNoLoginCode', 601)
-    if (stored.get('toLogin') === '1') {
-      setTimeout(() => stored.remove('toLogin'), 2000)
-    } else {
-      stored.set('toLogin', '1')
-      sending.onNoLogin?.(601)
-    }
+    if (!isLoginMissing(path, token)) return
+    if (sending.onNoLogin) sending.onNoLogin(600)
+    else askForLogin(token)
+  } else if (code === 601 && sending.onNoLogin) {
+    sending.onNoLogin(601)
   } else if (code === 700) {
     showNotice(msg ?? '', String(data ?? ''))
   } else {
-    // Who is sending something has to log in for it. What is only read says so in its place, and covers nothing.
-    const isSent = isSending() || sending.mask
-    if (code === 601 && body.token === stored.get('token') && isSent && !hasGoneOn()) openLogin(Boolean(body.token))
+    if (code === 601) askSender(token, sending.mask)
     correct(path, body, answer)
     sending.onSuccess?.(answer)
   }
@@ -195,52 +162,4 @@ export const requestForm = wrapper({ form: true })
 /** Asks whose token it is, before the phone keeps it. */
 export function checkToken(token: string, onSuccess: OnSuccess<'user/centre/json/userIndex'>) {
   sendRequest('user/centre/json/userIndex', {}, { token, onSuccess })
-}
-
-/** The visit report: pages send it first thing when they are shown and pass themselves. */
-export function addUserFrom(page?: object) {
-  const top = topPage()
-  const query = top?.options ?? {}
-  if (query.from) stored.set('fromCode', query.from)
-  if (query.fromUserId) stored.set('fromUserId', query.fromUserId)
-  const shownBy = page && Number(query.fromUserId) !== 0 ? query.fromUserId : ''
-  const target = page as { showLoginModal?: boolean } | undefined
-  const asked = loginsAsked.value
-
-  sendRequest(
-    visitReport,
-    {
-      fromCode: stored.get('fromCode'),
-      fromUserId: shownBy || stored.get('fromUserId') || 0,
-      mobile: JSON.stringify(globalData.mobile),
-      page: top?.route ?? '',
-      options: JSON.stringify(query),
-      version: settings.version,
-      scene: stored.get('scene'),
-    },
-    {
-      onNoLogin: () => {
-        if (guest.looksAround) return
-        if (target) target.showLoginModal = true
-        // Pages that are open to all leave guests alone, but not users whose login has run out.
-        else if (loggedIn() && !hasGoneOn()) openLogin()
-      },
-      onSuccess: () => {
-        // The home page decides about its sheet itself. Another request may have asked for a login in the meantime.
-        const settled = top?.route !== 'pages/index/index' && asked === loginsAsked.value
-        if (loggedIn() && target?.showLoginModal && settled) target.showLoginModal = false
-      },
-    },
-  )
-
-  const reviewed = [
-    'packageGolf/pages/Coursepackage/SetmealDetailV1/SetmealDetailV1',
-    'packageA/pages/hotel/detail',
-  ].includes(top?.route ?? '')
-  if (reviewed) {
-    request('search/golf/examineState', {}, ({ data }) => {
-      if (data.code === 200 && Number(data.data) === 1)
-        openPage('/packageGolf/pages/Courselist/Courselist', {}, 'relaunch')
-    })
-  }
 }

@@ -1,5 +1,4 @@
-import { tabs } from './openPage'
-import { topPage } from './pages'
+import { tabs, topPage } from './pages'
 
 /** How much has just come or gone on a page, so that it takes no taps. */
 interface Rest {

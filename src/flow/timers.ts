@@ -1,6 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { watch } from 'vue'
-import { logins } from '@/flow/request'
+import { logins } from '@/flow/logins'
 import { today, twoDigits } from '@/rules/days'
 import { isGone, pageOf, topPage, type Owner } from './pages'
 

@@ -1,6 +1,7 @@
 import { onShow } from '@dcloudio/uni-app'
 import { getCurrentInstance, nextTick, reactive, watch } from 'vue'
-import { logins, request } from '@/flow/request'
+import { logins } from '@/flow/logins'
+import { request } from '@/flow/request'
 import { showToast } from '@/globalData'
 import { hasId } from '@/rules/ids'
 import { estimate } from '@/rules/setMeal/price'

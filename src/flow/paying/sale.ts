@@ -1,6 +1,6 @@
 import { askFirst } from '@/globalData'
 import { isPriced, type Yuan } from '@/rules/money'
-import { openContact } from './frame'
+import { openContact } from '../frame'
 
 /**
  * For forms, right before an order is sent: whether all that the user pays for has a price. Prices may have changed since

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { runtime } from '../../tests/runtime'
+import { runtime } from '../../../tests/runtime'
 import { payOrder, wechatPayment } from './payOrder'
 
 const phone = vi.hoisted(() => ({ pay: vi.fn() }))

@@ -1,9 +1,9 @@
 import { showToast } from '@/globalData'
-import { whenOk } from './answers'
-import type { Then } from './load'
-import { onlyOnce } from './onlyOnce'
+import { whenOk } from '../answers'
+import type { Then } from '../load'
+import { onlyOnce } from '../onlyOnce'
 import { ordering } from './ordering'
-import { onThisPage } from './pages'
+import { onThisPage } from '../pages'
 
 interface NewOrder<Answer> {
   /** Sends it: `(...then) => requestMasked(path, body, ...then)`. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { runtime } from '../../tests/runtime'
+import { runtime } from '../../../tests/runtime'
 import type { AskOf, CallName, ServerAnswer } from '@/backend'
 
 type Answers = typeof import('./paidAnswers')

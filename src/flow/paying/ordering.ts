@@ -1,7 +1,7 @@
 import { askFirst, showToast } from '@/globalData'
 import type { Id } from '@/rules/ids'
-import { openPage } from './openPage'
-import { onThisPage } from './pages'
+import { openPage } from '../openPage'
+import { onThisPage } from '../pages'
 import { isAwaited } from './paidFor'
 
 /** For forms whose order is gone or closed to the user: says why, and leads home. */

@@ -2,9 +2,9 @@ import { reactive } from 'vue'
 import { sameId, type Id } from '@/rules/ids'
 import { sum } from '@/rules/money'
 import { stored } from '@/stored'
-import type { Load } from './load'
-import type { Owner } from './pages'
-import { poll } from './timers'
+import type { Load } from '../load'
+import type { Owner } from '../pages'
+import { poll } from '../timers'
 
 /**
  * The payments of a day: what a form wants to have paid, what the payment app was opened for, and what it has taken.

@@ -1,5 +1,5 @@
 import { openPage } from '@/flow/openPage'
-import { showToast } from '@/globalData'
+import { showToast } from '@/flow/say'
 import { settings } from '@/settings'
 import type { DevicePort, Failed, Payment } from './port'
 

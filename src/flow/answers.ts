@@ -1,4 +1,4 @@
-import { showToast } from '@/globalData'
+import { showToast } from '@/flow/say'
 
 /**
  * The step that nearly all calls share: code 200 uses `data`, anything else shows the backend's message.

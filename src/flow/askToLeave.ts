@@ -1,4 +1,4 @@
-import { askFirst } from '@/globalData'
+import { askFirst } from '@/flow/say'
 import { $lang } from '@/locale'
 
 /** For the `leave` of an `unsaved` page whose form cannot be kept for later. */

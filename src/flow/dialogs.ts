@@ -1,4 +1,4 @@
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import { restFromTaps, secondTap } from './taps'
 import { hasGoneOn, topPage } from './pages'
 

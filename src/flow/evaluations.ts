@@ -1,7 +1,7 @@
 import type { EquipEvaluation } from '@/backend/equip'
 import { request } from '@/flow/request'
 import { uploadsOf } from '@/components/evaluation-card/rules'
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import { isFilm } from '@/rules/webAddress'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'

@@ -1,5 +1,5 @@
 import { request } from '@/flow/request'
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import type { Id } from '@/rules/ids'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'

@@ -1,4 +1,4 @@
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import { askLater, timesReturned } from './connection'
 
 /** A list or a single thing that comes from the backend, as load-state shows it. */

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import { stored } from '@/stored'
 import { isSending, openLogin } from './frame'
 import { hasGoneOn } from './pages'

@@ -1,6 +1,6 @@
 import type { CollectType } from '@/backend/user'
 import { request } from '@/flow/request'
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import type { Id } from '@/rules/ids'
 import { whenOk } from './answers'
 import { openLogin } from './frame'

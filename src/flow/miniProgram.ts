@@ -1,5 +1,5 @@
 import { launchMiniProgram, shareCard } from '@/device'
-import { askFirst, showToast } from '@/globalData'
+import { askFirst, showToast } from '@/flow/say'
 import { settings } from '@/settings'
 
 /** WeChat refuses a card without one. */

@@ -1,5 +1,5 @@
 import { allowLocation, locate, openAppSettings, openPlace } from '@/device'
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import { openPage } from './openPage'
 
 export interface Place {

@@ -1,7 +1,7 @@
 import type { NewsItem } from '@/backend/news'
 import { request } from '@/flow/request'
 import { openVideoChannel } from '@/device'
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import { settings } from '@/settings'
 import { ignore } from './answers'
 import { openPage } from './openPage'

@@ -1,5 +1,5 @@
 import { noteOpened, staysHere } from '@/device/steer'
-import { keepToast } from '@/globalData'
+import { keepToast } from './say'
 import type { Address, Query, QueryOf } from '@/routes'
 import { restFromTaps } from './taps'
 import { uncover } from './mask'

@@ -1,4 +1,4 @@
-import { showToast } from '@/globalData'
+import { showToast } from './say'
 import type { Address } from '@/routes'
 import { addDays, today } from '@/rules/days'
 import { openPage } from './openPage'

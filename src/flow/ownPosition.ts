@@ -1,5 +1,5 @@
 import { locate, openAppSettings } from '@/device'
-import { askFirst, showToast } from '@/globalData'
+import { askFirst, showToast } from '@/flow/say'
 import { stored } from '@/stored'
 
 /** Why there is no position: a line to show, or "settings" when only the phone's settings help. */

@@ -1,5 +1,5 @@
 import { askPermission, openAppSettings, type Permission } from '@/device'
-import { askFirst } from '@/globalData'
+import { askFirst } from './say'
 import { $lang } from '@/locale'
 import { showReason } from './frame'
 

@@ -7,7 +7,7 @@ import { askForLogin, askSender, isLoginMissing } from '@/flow/logins'
 import { asAnswer } from '@/flow/pages'
 import { openRoute, back } from '@/flow/openPage'
 import { correct } from '@/flow/paying/paidAnswers'
-import { SureModal } from '@/globalData'
+import { SureModal } from '@/flow/say'
 import { settings } from '@/settings'
 import { stored } from '@/stored'
 

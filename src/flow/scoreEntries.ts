@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import type { GolfRecordInfo } from '@/backend/game'
 import { request } from '@/flow/request'
-import { showToast, SureModal } from '@/globalData'
+import { showToast, SureModal } from './say'
 import { isReadable, toSend, type ScoreEntry } from '@/rules/game/entries'
 import { sameId } from '@/rules/ids'
 import { stored } from '@/stored'

@@ -1,5 +1,6 @@
 import { upload as send } from '@/device'
-import { globalData, showToast } from '@/globalData'
+import { showToast } from './say'
+import { globalData } from '@/globalData'
 import { stored } from '@/stored'
 import { cover } from './mask'
 import { readJson } from './openPage'

@@ -1,4 +1,4 @@
-import { showToast } from '@/globalData'
+import { showToast } from '@/flow/say'
 import { whenOk } from '../answers'
 import type { Then } from '../load'
 import { onlyOnce } from '../onlyOnce'

@@ -1,4 +1,4 @@
-import { askFirst, showToast } from '@/globalData'
+import { askFirst, showToast } from '@/flow/say'
 import type { Id } from '@/rules/ids'
 import { openPage } from '../openPage'
 import { onThisPage } from '../pages'

@@ -1,7 +1,7 @@
 import type { AppPayParams, NewPayment, PayType } from '@/backend/pay'
 import { requestMasked } from '@/flow/request'
 import { pay } from '@/device'
-import { showToast, SureModal } from '@/globalData'
+import { showToast, SureModal } from '@/flow/say'
 import { monthDay, today } from '@/rules/days'
 import { formatTime } from '@/rules/times'
 import { openContact } from '../frame'

@@ -1,4 +1,4 @@
-import { askFirst } from '@/globalData'
+import { askFirst } from '@/flow/say'
 import { isPriced, type Yuan } from '@/rules/money'
 import { openContact } from '../frame'
 

@@ -1,6 +1,6 @@
 import type { GamePlayer } from '@/backend/game'
 import { restFromTaps } from '@/flow/taps'
-import { askFirst } from '@/globalData'
+import { askFirst } from '@/flow/say'
 import { sameId, type Id } from '@/rules/ids'
 
 const find = (players: GamePlayer[], { userId }: GamePlayer) => players.find(player => sameId(player.userId, userId))

@@ -2,7 +2,7 @@ import type { AskOf } from '@/backend'
 import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { onlyOnce } from '@/flow/onlyOnce'
-import { showToast } from '@/globalData'
+import { showToast } from '@/flow/say'
 
 type Answers = AskOf<'user/centre/addQuestionnaireSurvey'>
 

@@ -3,7 +3,7 @@ import type { TripCard } from '@/backend/tripCard'
 import { whenOk } from '@/flow/answers'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { request } from '@/flow/request'
-import { showToast } from '@/globalData'
+import { showToast } from '@/flow/say'
 
 /**
  * Saves a part of a plan, which is always sent whole: the service and the user's other phone write on it, too, so `save`

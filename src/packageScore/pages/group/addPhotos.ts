@@ -3,7 +3,7 @@ import { choosePictures } from '@/device'
 import { ignore, whenAll } from '@/flow/answers'
 import { cover } from '@/flow/mask'
 import { upload } from '@/flow/upload'
-import { showToast } from '@/globalData'
+import { showToast } from '@/flow/say'
 
 /** Lets the user choose pictures and puts them into a group's album; `added` runs after the last one. */
 export function addPhotos(groupId: number | string, added: () => void) {

@@ -1,6 +1,6 @@
 import { request } from '@/flow/request'
 import { ignore, whenAll, whenOk } from '@/flow/answers'
-import { showToast } from '@/globalData'
+import { showToast } from '@/flow/say'
 import { $lang } from '@/locale'
 import type { Id } from '@/rules/ids'
 import { $picture } from '@/settings'

@@ -1,7 +1,7 @@
 import { request } from '@/flow/request'
 import { whenOk } from '@/flow/answers'
 import { onlyOnce } from '@/flow/onlyOnce'
-import { askFirst, showToast } from '@/globalData'
+import { askFirst, showToast } from '@/flow/say'
 
 /** Asks, then deletes an address. */
 export function removeAddress(page: object, id: number | string, removed: () => void) {

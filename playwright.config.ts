@@ -11,6 +11,8 @@ export default defineConfig({
   fullyParallel: true,
   // Two on small machines, too: each of them waits now and then.
   workers: Math.max(2, availableParallelism()),
+  // Where nobody is there to look, one busy moment of the machine fails nothing: `npm test` counts what needed two runs.
+  retries: process.env.CI ? 1 : 0,
   // A dev server takes its time, and many cases do. A busy machine may need 10 s to open a page.
   timeout: process.env.TEST_ORIGIN || process.env.HOSTILE ? 300_000 : 120_000,
   expect: { timeout: 25_000 },

@@ -78,10 +78,10 @@ await Promise.all([
   check('phone build for tests', 'npm run -s build:phone'),
 ])
 // On their own: a busy machine makes people on a page look slow.
-await tests('browser tests on both builds', 'npx playwright test', 'test-results/browser.json', ({ stats }) => [
-  stats.expected + stats.flaky,
-  stats.unexpected,
-])
+await tests('browser tests on both builds', 'npx playwright test', 'test-results/browser.json', ({ stats }) => {
+  if (stats.flaky) console.log(`${stats.flaky} of them passed only at their second run`)
+  return [stats.expected + stats.flaky, stats.unexpected]
+})
 
 console.log(`${passed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)

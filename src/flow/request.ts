@@ -116,12 +116,15 @@ export function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: 
   })
 }
 
-/** On the screen: several requests of a page may bring the same one. */
-let notice = ''
+/**
+ * On the screen: several requests of a page may bring the same one. Browsers take a dialog away with its page and tell
+ * nobody, so it counts for a while only.
+ */
+let notice = { text: '', at: 0 }
 function showNotice(text: string, route: string) {
-  if (notice === text + route) return
-  notice = text + route
-  const end = () => void (notice = '')
+  if (notice.text === text + route && Math.abs(Date.now() - notice.at) < 10_000) return
+  notice = { text: text + route, at: Date.now() }
+  const end = () => void (notice.text = '')
   const goOn = () => {
     end()
     if (route) openRoute('/' + route)

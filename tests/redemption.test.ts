@@ -77,8 +77,9 @@ test('places in the rooms that nobody fills are paid with the order', async ({ a
   await page.route('**/addCombinationOrder', route => route.fulfill({ json: refusal }), { times: 1 })
   await device.outcome('payment', 'fail')
   for (const payments of [0, 1]) {
-    const loaded = page.waitForResponse('**/getCombinationOrder')
     await page.getByText('立即支付').tap()
+    await expect(page.getByText('确认要支付吗？')).toBeVisible()
+    const loaded = page.waitForResponse('**/getCombinationOrder')
     await confirm()
     await loaded
     expect(await device.calls('payment')).toHaveLength(payments)

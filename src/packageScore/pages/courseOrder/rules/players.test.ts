@@ -57,6 +57,8 @@ describe('who was refunded', () => {
     const mine = placeOf(players, me.userId)!
     expect(mine).toMatchObject({ checkPay: true, share: { childOrderId: 10 } })
     expect(couponsOfOthers(players, mine)).toEqual([])
+    // Somebody else has taken the place of the card.
+    expect(open('b')).toHaveLength(3)
   })
 
   it('gets no new place by opening the order, and keeps one that he was given since', () => {

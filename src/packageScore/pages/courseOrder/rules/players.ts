@@ -1,6 +1,6 @@
 import type { CouponId, GolfCoupon, GolfOrderUser, PriceRow, QuickPick } from '@/backend/golfOrder'
 import { sameId, type Id } from '@/rules/ids'
-import { invitedPlace, type Link } from '@/rules/invitedPlace'
+import { invitedPlace, isInvited, type Link } from '@/rules/invitedPlace'
 
 /** A price row less the player's coupons. */
 export interface PriceInfo extends PriceRow {
@@ -120,7 +120,7 @@ export function withUser(players: Player[], me: QuickPick, link: Link) {
     link,
   )
   // Who was refunded comes back by an invitation only. He may also pay for others.
-  if (!place && players.some(({ userId }) => sameId(userId, me.userId))) return { players }
+  if (!isInvited(me.userId, link) && players.some(({ userId }) => sameId(userId, me.userId))) return { players }
   if (!place) return { players: [...players, aPlayer({ ...identity(me), ...paidByUser })] }
   const mine = { ...place, ...identity(me), ...(isOpen(place) ? paidByUser : {}) }
   return { players: players.map(player => (player === place ? mine : player)), taken: place }

@@ -97,6 +97,11 @@ describe('a block is known by its titles and times, whatever the day has lost or
     expect(priceOf(orderedTime(on(blocks, 1, '11:00'), order))).toBe(price)
   })
 
+  it('and a block without titles is, however the backend writes none', () => {
+    const untitled = { ...late, remark: null, title: undefined } as unknown as GolfTtime
+    expect(priceOf(orderedTime(on([morning, untitled], 0, '11:00'), { ttimeBigTitle: '', ttimeTitle: null }))).toBe(880)
+  })
+
   it('an order whose block is gone costs what its places were booked at, with their coupons', () => {
     const place = {
       childOrderId: 1,

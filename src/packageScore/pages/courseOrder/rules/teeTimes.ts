@@ -43,10 +43,13 @@ export interface Offer {
 const isOffered = ({ list31 }: GolfTtime, time: string) =>
   !list31?.length || list31.some(({ timeBegin, timeEnd }) => timeBegin <= time && time <= timeEnd)
 
+/** A block without a title has none, null or an empty one, and so has what was kept of it. */
+const isSame = (one?: string | null, other?: string | null) => (one || '') === (other || '')
+
 /** Where a block with these titles stands now that has a window for the time; -1 once it is gone. */
 function positionOf(blocks: GolfTtime[], { remark, title }: Offer, time: string, before = 0) {
   const isIt = (block: GolfTtime | undefined) =>
-    block && block.remark === (remark ?? '') && block.title === (title ?? '') && isOffered(block, time)
+    block && isSame(block.remark, remark) && isSame(block.title, title) && isOffered(block, time)
   return isIt(blocks[before]) ? before : blocks.findIndex(isIt)
 }
 

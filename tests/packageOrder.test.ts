@@ -207,6 +207,22 @@ test('an order that was cancelled on another phone says so', async ({ app }) => 
   await expect(page.getByText('查看订单')).toBeVisible()
 })
 
+test('an order that was sent without a line does not leave by itself once it returns', async ({ app }) => {
+  const { page } = app
+  const sent: string[] = []
+  page.on('request', request => void sent.push(request.url().split('/').at(-1)!))
+  await app.open(orderPage, { orderCode: samples.couponsToPay.code })
+  await expect(total(page)).toContainText('2680')
+  await page.context().setOffline(true)
+  await page.getByText('提交订单', { exact: true }).tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  sent.length = 0
+  await page.context().setOffline(false)
+  await expect.poll(() => sent).toContain('getSetMealOrderInfo')
+  await page.waitForTimeout(1000)
+  expect(sent).not.toContain('addSetMail220617')
+})
+
 test('a package that its coupon covers is ordered without a payment', async ({ app }) => {
   const { page, device } = app
   await page.route('**/getSetMealCoupon', async route => {

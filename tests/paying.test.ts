@@ -171,7 +171,7 @@ for (const way of [...ways, aClass]) {
       await page.getByRole('tab', { name: '待付款' }).tap()
       await page.waitForLoadState('networkidle')
       await expect(page.locator('.card').first()).toBeVisible()
-      return page.getByText('立即支付', { exact: true }).count()
+      return page.locator('.card', { has: page.getByText('立即支付', { exact: true }) }).allInnerTexts()
     }
     let paid = ''
     await page.route('**/files/sandbox/paid/*', route => {
@@ -186,7 +186,8 @@ for (const way of [...ways, aClass]) {
 
     await fetch(paid, { method: 'POST' })
     await paymentHeard(app)
-    expect(await offers()).toBe(early)
+    // Once it is known, the order leaves its place on the page to the next one.
+    expect((await offers()).slice(0, early.length)).toEqual(early)
   })
 }
 

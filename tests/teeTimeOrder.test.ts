@@ -27,6 +27,8 @@ test('a group of three is booked with coupons and paid', async ({ app }) => {
   const { page, device } = app
   await openAtEight(app)
   await page.getByText('林晓').tap()
+  // Two quick taps on the friends mean one.
+  await page.waitForTimeout(400)
   await page.getByText('我的球友').tap()
   await page.getByRole('checkbox', { name: '选择周启明' }).tap()
   await button(page, '确定').tap()

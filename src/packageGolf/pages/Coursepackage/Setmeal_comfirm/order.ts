@@ -2,6 +2,7 @@ import type { ComponentPublicInstance } from 'vue'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealOrderInfo } from '@/backend/setMealOrder'
 import { request } from '@/flow/request'
+import { ignore } from '@/flow/answers'
 import { openLogin } from '@/flow/frame'
 import { loadSingle, single, type Then } from '@/flow/load'
 import { makeOrder } from '@/flow/paying/makeOrder'
@@ -58,11 +59,12 @@ export function loadForm(form: Form, read?: Read) {
   else loadDeal(form)
 }
 
-export function loadOrder(form: Form, then: () => void, read: Read = () => true) {
+/** `then` runs whenever it comes, `ended` once. */
+function loadOrder(form: Form, then: () => void, read: Read = () => true, ended?: (came: boolean) => void) {
   const { orderCode, wxCode, id } = form
   loadSingle(
     form.order,
-    (taken, ...ended) =>
+    (taken, ...last) =>
       request(
         'search/setMeal/getSetMealOrderInfo',
         { orderCode, wxCode },
@@ -73,7 +75,7 @@ export function loadOrder(form: Form, then: () => void, read: Read = () => true)
           taken(isEarly ? { data: { code: 200 } } : answer)
           if (isEarly) then()
         },
-        ...ended,
+        ...last,
       ),
     order => {
       if (!read(order)) return (form.order.item = null)
@@ -88,6 +90,7 @@ export function loadOrder(form: Form, then: () => void, read: Read = () => true)
       form.isSent = false
       then()
     },
+    ended,
   )
 }
 
@@ -99,13 +102,14 @@ export function lookAgain(form: Form & { players: Slot[] }, check: () => void, r
   if (!loggedIn()) return void openLogin()
   form.agreedPrice = totals(form.players).totalPrice
   if (!form.isSent && !form.order.item) return check()
-  const checkOpen = () => {
+  loadOrder(form, ignore, read, came => {
+    const order = form.order.item
+    if (!came || !order) return
     // Somebody may have cancelled it on another phone.
-    const reason = form.order.item && overReason(form.order.item)
+    const reason = overReason(order)
     if (reason) showToast(reason, 2000)
     else check()
-  }
-  loadOrder(form, checkOpen, read)
+  })
 }
 
 /** What an order tells of its package: enough to pay for it when the package is no longer sold. */

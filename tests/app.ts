@@ -17,8 +17,8 @@
 //   npm run build:phone && npx playwright test --project=phone tests/shell.test.ts
 // `test.use({ phone: 'os=ios' })` plays an iPhone there, "old" the oldest phones that the app runs on, and "keyboard" one
 // whose keyboard covers a part of the page; "os=ios&keyboard" is both.
-// A function runs on the page that the user sees by `page.evaluate`, beside the app's logic by `app.logic`, and on the
-// phone, which keeps the app's records, by `app.phone`. In the browser build these are one page.
+// A function runs on the page that the user sees by `page.evaluate`, beside the app's logic, which has `device`, by
+// `app.logic`, and on the phone, which keeps the app's records, by `app.phone`. In the browser build these are one page.
 // Without a build, on a dev server that has been started with TEST_BUILD=1:
 //   TEST_ORIGIN=http://127.0.0.1:8787 npx playwright test --project=browser tests/shell.test.ts
 import { existsSync } from 'node:fs'

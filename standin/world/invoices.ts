@@ -3,6 +3,7 @@ import { localDate, addDays } from '@/rules/days'
 import { pdf } from '../pdf'
 import type { Scene } from '../scenes'
 import { timeText, type Orders } from './orders'
+import { samples } from './samples'
 
 /** One invoice over one or more orders of a user. */
 export interface Invoice {
@@ -129,8 +130,8 @@ const orderList = (invoice: Invoice) =>
 export function sampleInvoices({ today, users, orders }: { today: string; users: { id: number }[]; orders: Orders }) {
   const invoices = new Invoices()
   const at = (inDays: number) => localDate(`${addDays(today, inDays)} 10:20`).getTime()
-  const ask = (name: string, days: [asked: number, decided: number], more: Partial<Invoice> = {}) => {
-    const order = orders.all.find(order => order.name.startsWith(name) && order.paidAt)!
+  const ask = (sample: keyof typeof samples, days: [asked: number, decided: number], more: Partial<Invoice> = {}) => {
+    const order = orders.all.find(({ code }) => code === samples[sample].code)!
     const [madeAt, decidedAt] = days.map(at)
     return invoices.add({
       userId: users[0].id,
@@ -145,9 +146,9 @@ export function sampleInvoices({ today, users, orders }: { today: string; users:
       ...more,
     })
   }
-  ask('冬季下场券', [-2, -1])
-  ask('碧岭山', [-1, 3])
-  ask('海口椰湾', [-30, -29], { dutyParagraph: '9144030', decision: 6 })
-  ask('丽江望雪台酒店', [-230, -229])
+  ask('combinationDone', [-2, -1])
+  ask('couponsOfOneClub', [-1, 3])
+  ask('tripDone', [-30, -29], { dutyParagraph: '9144030', decision: 6 })
+  ask('hotelLongAgo', [-230, -229])
   return invoices
 }

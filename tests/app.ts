@@ -168,12 +168,21 @@ export async function fingerTap(part: Locator, ...waits: number[]) {
   await part.tap({ trial: true })
   const { x, y, width, height } = (await part.boundingBox())!
   // At the right, where a question that comes has its "yes".
-  const tap = () => part.page().touchscreen.tap(x + width * 0.8, y + height / 2)
-  await tap()
+  const finger = { x: x + width * 0.8, y: y + height / 2 }
+  const screen = await part.page().context().newCDPSession(part.page())
+  // A busy machine hands on taps late, so each one says its time, and none waits for what comes of the one before.
+  let time = Date.now()
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: (typeof finger)[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 })
+  const tap = () => [touch('touchStart', [finger]), touch('touchEnd', [])]
+  const taps = tap()
   for (const wait of waits) {
     await new Promise(done => setTimeout(done, wait))
-    await tap()
+    time += wait
+    taps.push(...tap())
   }
+  await Promise.all(taps)
+  await screen.detach()
 }
 
 /** What people do who are used to double taps. */

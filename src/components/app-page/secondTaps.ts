@@ -7,7 +7,8 @@ let last = { part: null as Element | null, time: 0 }
 export function refuseSecondTaps(page: Element | Document) {
   const look = (event: Event) => {
     const part = (event.target as Element).closest(turned)
-    const time = Date.now()
+    // When the finger was there: a busy phone hears of it later.
+    const time = event.timeStamp
     if (part && part === last.part && time - last.time < 400) event.stopPropagation()
     last = { part, time }
   }

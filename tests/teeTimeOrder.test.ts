@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { GolfCoupon, GolfOrderInfo, NewGolfOrder } from '../src/backend/golfOrder'
 import { addDays, today } from '../src/rules/days'
 import { samples, secondInvitation } from '../standin/world/samples'
-import { asUser, expect, logInHere, otherPhone, paymentHeard, test, urlOf, type App } from './app'
+import { asUser, expect, logInHere, otherPhone, paymentHeard, tapAgain, test, urlOf, type App } from './app'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 const course = 1021
@@ -27,9 +27,7 @@ test('a group of three is booked with coupons and paid', async ({ app }) => {
   const { page, device } = app
   await openAtEight(app)
   await page.getByText('林晓').tap()
-  // Two quick taps on the friends mean one.
-  await page.waitForTimeout(400)
-  await page.getByText('我的球友').tap()
+  await tapAgain(page.getByText('我的球友'))
   await page.getByRole('checkbox', { name: '选择周启明' }).tap()
   await button(page, '确定').tap()
   await player(page, '林晓').getByRole('checkbox').tap()

@@ -22,7 +22,7 @@ test('a paid order gets its booking names, and one share of it is refunded', asy
   await page.getByText('立即支付').tap()
   await page.getByText('确认支付').tap()
 
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('支付成功').waitFor()
   await expect(page.getByText('138****0001')).toBeVisible()
   await page.getByText('马上完善').tap()
   await button(app, '确定提交').tap()
@@ -33,7 +33,7 @@ test('a paid order gets its booking names, and one share of it is refunded', asy
   await page.locator('.entry input').fill('林晓晓')
   await button(app, '确定').tap()
   await button(app, '确定提交').tap()
-  await expect(page.getByText('保存成功')).toBeVisible()
+  await page.getByText('保存成功').waitFor()
 
   await button(app, '查看订单').tap()
   await expect.poll(() => device.route()).toBe(detailPage)
@@ -57,7 +57,7 @@ test('who pays from an order finds it paid on the way back', async ({ app }) => 
   await device.outcome('payment', true)
   await page.getByText('立即支付').tap()
   await page.getByText('确认支付').tap()
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('支付成功').waitFor()
   await page.goBack()
   await expect.poll(device.route).toBe(detailPage)
   await expect(player(app, '陈志远')).toContainText('已支付')

@@ -150,7 +150,7 @@ test('an order for two whose payment was left stays one order and costs the same
   expect([type, setmealId, selectCouponId > 0]).toEqual([2, 1, true])
   await device.outcome('payment', true)
   await button(app, '确认支付').tap()
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('支付成功').waitFor()
 })
 
 test('only the newest price counts, and none is booked that has not been checked', async ({ app }) => {

@@ -31,7 +31,7 @@ test('an exchange coupon is sent to an address, and shows its code once it is co
   await expect.poll(device.route).toBe('packageOther/pages/user/setup/addresslist/addresslist')
   await page.locator('.card:visible').first().tap()
   await expect.poll(device.route).toBe(wallet)
-  await expect(page.getByText('预约成功')).toBeVisible()
+  await page.getByText('预约成功').waitFor()
   expect(await order()).toMatchObject({ shopName: '海棠球具邮寄中心', bookDate: null })
 
   await coupon.tap()
@@ -54,7 +54,7 @@ test('an exchange coupon is sent to an address, and shows its code once it is co
   await days
   await page.locator('.day:not(.off)').first().tap()
   await confirm.tap()
-  await expect(page.getByText('预约成功')).toBeVisible()
+  await page.getByText('预约成功').waitFor()
   await coupon.tap()
   await expect(page.getByLabel('二维码')).toBeVisible()
   const { qrCode } = (await order())!

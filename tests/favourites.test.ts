@@ -13,7 +13,7 @@ test('a course is marked, found among the favourites, and let go again', async (
   await app.store({ golfAroudTip: true })
   await app.open('packageGolf/pages/Courselist/Coursedetail/Coursedetail', { id: 1 })
   await doubleTap(page.getByLabel('收藏', { exact: true }), 250)
-  await expect(page.getByText('收藏成功')).toBeVisible()
+  await page.getByText('收藏成功').waitFor()
   await expect(page.getByLabel('取消收藏')).toBeVisible()
 
   await app.open(list)

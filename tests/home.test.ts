@@ -186,7 +186,7 @@ test.describe('a new user', () => {
     await expect(page.locator('.hotel')).toHaveCount(0)
 
     await page.locator('.float').tap()
-    await expect(page.getByText('领取成功')).toBeVisible()
+    await page.getByText('领取成功').waitFor()
     await expect.poll(app.device.opened).toContain('/pages/wraps/index')
 
     await app.open('pages/index/index')

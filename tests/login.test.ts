@@ -25,7 +25,7 @@ test('a new phone number logs in with a code and finds the start page behind the
   const gift = page.waitForRequest('**/search/index/addUserGet')
   await enter.tap()
   await gift
-  await expect(page.getByText('登录成功')).toBeVisible()
+  await page.getByText('登录成功').waitFor()
   await expect(enter).toBeHidden()
   const left = await app.phone(() => ['token', 'userNoLoginCode', 'toLogin'].map(key => !!localStorage.getItem(key)))
   expect(left).toEqual([true, false, false])
@@ -39,7 +39,7 @@ test('who has a token is logged in, even when the gift cannot be asked for', asy
   await page.getByLabel('手机号').locator('input').fill('13800000002')
   await page.getByLabel('验证码').locator('input').fill('1234')
   await page.getByText('登录获取礼包').tap()
-  await expect(page.getByText('登录成功')).toBeVisible()
+  await page.getByText('登录成功').waitFor()
   await expect(page.getByText('登录获取礼包')).toBeHidden()
 })
 
@@ -64,7 +64,7 @@ for (const route of ['pages/index/index', 'pages/order/order'])
     await page.getByText('已阅读并同意', { exact: true }).tap()
     await page.getByLabel('验证码', { exact: true }).locator('input').fill('1234')
     await page.getByText('登录获取礼包').tap()
-    await expect(page.getByText('登录成功')).toBeVisible()
+    await page.getByText('登录成功').waitFor()
     await expect(page.getByText('登录获取礼包')).toBeHidden()
   })
 

@@ -11,7 +11,7 @@ test('a newcomer follows an invitation to the gift and the first booking', async
   await visit
   await app.store({ golfAroudTip: true })
   await logInHere(page, '13912345678')
-  await expect(page.getByText('登录成功')).toBeVisible()
+  await page.getByText('登录成功').waitFor()
 
   await page.getByRole('tab', { name: '精选球场' }).tap()
   await page.getByText('云栖湖高尔夫俱乐部').tap()

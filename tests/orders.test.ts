@@ -15,7 +15,7 @@ test('an order is paid from the orders tab, another one cancelled', async ({ app
   await expect(page.getByText('930')).toBeVisible()
   await device.outcome('payment', true)
   await page.getByText('确认支付').tap()
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('支付成功').waitFor()
   await page.getByText('确定', { exact: true }).tap()
   await expect.poll(() => device.route()).toBe(ordersTab)
 
@@ -42,7 +42,7 @@ test('an order that was paid before the line dropped is not offered for payment 
     route.request().url().endsWith('createqccode') ? route.continue() : route.abort(),
   )
   await page.getByText('确认支付').tap()
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('支付成功').waitFor()
   await page.getByText('确定', { exact: true }).tap()
   await expect(card(app, stay)).toBeVisible()
   await expect(card(app, stay).getByText('立即支付')).toHaveCount(0)
@@ -63,7 +63,7 @@ test('nothing to pay needs no payment app, and a payment page that is left takes
   await app.open('packageOther/pages/payment/payment', { orderType: 7, childOrderCode: 'JD1', totalAmount: 0 })
   await device.outcome('payment', 'missing')
   await page.getByText('确认支付').tap()
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('支付成功').waitFor()
 })
 
 test('a refused payment tells why and can be tried again', async ({ app }) => {
@@ -85,7 +85,7 @@ test('a refused payment tells why and can be tried again', async ({ app }) => {
   await page.getByText('留在此页').tap()
 
   await page.getByText('确认支付').tap()
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('支付成功').waitFor()
 })
 
 test('many quick taps make one payment', async ({ app }) => {
@@ -134,7 +134,7 @@ test.describe(() => {
     await device.outcome('payment', true)
     await page.getByText('确认支付').tap()
     await page.locator('uni-page').last().getByText('确认支付').tap()
-    await expect(page.getByText('支付成功')).toBeVisible()
+    await page.getByText('支付成功').waitFor()
     await page.getByText('确定', { exact: true }).tap()
     await expect(card(app, stay)).toBeVisible()
     await expect(page.getByText('您有一笔待支付费用')).toBeHidden()

@@ -47,7 +47,7 @@ test('a partner who has been added for an invitation is not added again', async 
   await page.getByText('邀请加入').tap()
   await page.locator('uni-modal').getByText('确定').tap()
   await page.getByText('保存', { exact: true }).tap()
-  await expect(page.getByText('保存成功')).toBeVisible()
+  await page.getByText('保存成功').waitFor()
   const { data } = await ask<{ name: string }[]>('user/centre/getLinkManList', { key: '新球友' })
   expect(data).toHaveLength(1)
 })

@@ -307,7 +307,7 @@ test.describe('an extra charge', () => {
     await expect.poll(device.route).toBe('packageOther/pages/payment/payment')
     await device.outcome('payment', true)
     await shown(app, '确认支付').tap()
-    await expect(page.getByText('支付成功')).toBeVisible()
+    await page.getByText('支付成功').waitFor()
     const asked = page.waitForResponse('**/userGoodsNoPay')
     await agree(app)
     await asked
@@ -423,7 +423,7 @@ test('only what has been paid is called paid', async ({ app }) => {
     await page.locator('.player').getByRole('checkbox').first().tap()
     await shown(app, way.order === 'addGolfOrderNew' ? '立即预约' : way.button).tap()
     if (way.order === 'addGolfOrderNew') await agree(app)
-    await expect(page.getByText('下单成功')).toBeVisible()
+    await page.getByText('下单成功').waitFor()
     await expect(page.getByText(/支付成功|支付金额/)).toHaveCount(0)
   }
   await page.route('**/getGolfOrderInfo', route => route.fulfill({ json: { code: 500, msg: '订单不存在' } }))

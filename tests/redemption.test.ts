@@ -47,7 +47,7 @@ test('a combination coupon is used for a friend', async ({ app }) => {
     await day(9 + night)
   }
   await confirm()
-  await expect(page.getByText('添加成功')).toBeVisible()
+  await page.getByText('添加成功').waitFor()
 })
 
 test('places in the rooms that nobody fills are paid with the order', async ({ app }) => {

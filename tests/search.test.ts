@@ -127,7 +127,7 @@ test('a product is put into a trip once, however often it is tapped', async ({ a
   await expect(page.getByText('网络错误')).toBeVisible()
   await page.unrouteAll()
   await tapQuickly(add)
-  await expect(page.getByText('添加成功')).toBeVisible()
+  await page.getByText('添加成功').waitFor()
   expect(asked.slice(1)).toEqual([expect.objectContaining({ tripCardId: '602', productType: '1' })])
   expect(await app.device.route()).toBe(home)
 })

@@ -18,7 +18,7 @@ test.describe('a friend who gets the link of a quoted trip', () => {
     await expect(app.page.getByText('登录获取礼包')).toBeHidden()
 
     await join.tap()
-    await expect(page.getByText('加入成功')).toBeVisible()
+    await page.getByText('加入成功').waitFor()
     await expect(page.getByText('8人').first()).toBeVisible()
 
     const open = page.locator('.foot-bar').getByText('支付')
@@ -128,7 +128,7 @@ test('a plan is priced by the service, and deleted only while it has not been', 
   await page.getByText('点击可填入发起人备注').tap()
   await page.locator('.sheet input').fill('带雨具')
   await page.getByText('保存', { exact: true }).tap()
-  await expect(page.getByText('保存成功')).toBeVisible()
+  await page.getByText('保存成功').waitFor()
   await page.getByRole('button', { name: '返回' }).tap()
 
   await card.getByRole('button', { name: '删除' }).tap()

@@ -53,7 +53,7 @@ test('a course, a hotel and a restaurant are put on a new trip, ordered over two
   await expect(row(app, '度假')).toHaveCount(1)
 
   await page.getByText('保存并预览').tap()
-  await expect(page.getByText('保存成功')).toBeVisible()
+  await page.getByText('保存成功').waitFor()
   await expect.poll(device.route).toBe('packageA/pages/xck/detail')
   const plan = page.locator('uni-page').last()
   await expect(plan).toContainText(/海棠湾渔家灶.*椰风湾度假.*椰风湾高尔夫/s)

@@ -61,7 +61,7 @@ for (const { name, page: route, id, place, taps, body, seconds } of venues) {
     await book.tap()
     await expect(page.getByText('打位已满')).toBeVisible()
     await tapQuickly(book)
-    await expect(page.getByText('预约成功')).toBeVisible()
+    await page.getByText('预约成功').waitFor()
 
     await expect(page.locator('.card', { hasText: name }).filter({ hasText: start })).toHaveCount(1)
     expect(sent).toHaveLength(2)
@@ -78,7 +78,7 @@ test('a hall without a mini program is booked here, also in the hour that has be
   const hour = (await start.innerText()).slice(0, 13)
   await page.clock.setFixedTime(new Date(`${hour}:01`))
   await page.getByText('立即预订').tap()
-  await expect(page.getByText('预约成功')).toBeVisible()
+  await page.getByText('预约成功').waitFor()
 })
 
 test('a refused membership card is corrected and goes back under review', async ({ app }) => {

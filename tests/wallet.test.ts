@@ -71,7 +71,7 @@ test('a coupon that is given away goes to the guest who logs in for it, and to n
   await app.open(route, gift)
   await logInHere(page, '13911112222')
   await page.getByLabel('领取').tap()
-  await expect(page.getByText('领取成功')).toBeVisible()
+  await page.getByText('领取成功').waitFor()
   await confirm(page)
   await expect.poll(device.route).toBe('pages/index/index')
   expect(await held()).toBe(before - 1)

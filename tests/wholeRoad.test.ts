@@ -51,7 +51,7 @@ test('the same money on every screen, from the home page to a refunded share and
   await expect(player(app, '林晓晓')).toContainText('退款审核中')
 
   await page.goBack()
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await page.getByText('支付成功').waitFor()
   await page.goBack()
   await page.getByRole('button', { name: '首页' }).tap()
   await page.getByText('订单', { exact: true }).locator('visible=true').tap()

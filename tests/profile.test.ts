@@ -3,7 +3,7 @@ import { expect, logIn, test } from './app'
 test('each row of the profile is saved by itself, and a refused one shows what is kept', async ({ app }) => {
   const { page } = app
   const saved: object[] = []
-  page.on('request', request => {
+  page.on('requestfinished', request => {
     if (!request.url().endsWith('/updateUserCard')) return
     const { mailbox, school, sex, isShow } = request.postDataJSON() as Record<string, unknown>
     saved.push({ mailbox, school, sex, isShow })

@@ -89,7 +89,7 @@ test('a round goes on without a line when the phone has ended the app', async ({
   await expect.poll(() => app.device.route()).toBe(route)
   await enter(page, 'A2', [0, 2])
   expect(await totals(page)).toContainEqual(expect.stringMatching(/^ToPar\s+\+1\s+\+2$/))
-  await page.unroute('**/api/**')
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
   await expect
     .poll(
       async () => {
@@ -143,7 +143,8 @@ test('a round on a line that comes and goes loses no score and leaves the card o
     .toContainEqual(expect.stringMatching(new RegExp(`^ToPar\\s+\\+${sums[0]}\\s+\\+${sums[1]}$`)))
   expect(await device.route()).toBe(route)
 
-  await page.unroute(games)
+  // Some are still on their way.
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
   await expect
     .poll(
       async () => {

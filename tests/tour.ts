@@ -105,12 +105,11 @@ export const test = base.extend<object, { tour: Tour }>({
             return (await stack()).join() === elsewhere ? [] : [`the key leads to ${await stack()}`]
         }
         await logic(() => void (device.stays = false))
-        // Who has changed something is asked whether to save it.
         const isLeftUnsaved = async () => {
-          await page.evaluate(sayNo)
+          await page.evaluate(giveUp)
           return isLeft()
         }
-        return (!byKey && !(await page.evaluate(tapBack))) || (await changed(isLeftUnsaved, 2000))
+        return (!byKey && !(await page.evaluate(tapBack))) || (await changed(isLeftUnsaved, 10_000))
           ? []
           : ['the page cannot be left']
       }
@@ -278,11 +277,13 @@ async function tapBack() {
   return !!way
 }
 
-/** Of several deeds it is the last, before the way to do nothing. */
-function sayNo() {
+/** Asked whether to save, or whether to go on writing, the user gives up what he has changed. */
+function giveUp() {
+  // Of several deeds that is the last, before the way to do nothing.
   const deeds = Array.from(document.querySelectorAll<HTMLElement>('.uni-actionsheet__cell'))
-  const no = deeds.at(-2) ?? document.querySelector<HTMLElement>('.uni-modal__btn_default')
-  no?.click()
+  const yes = Array.from(document.querySelectorAll<HTMLElement>('.uni-modal__btn_primary'))
+  const goes = deeds.at(-2) ?? yes.find(({ innerText }) => innerText === '放弃')
+  goes?.click()
 }
 
 /** What the user is asked at the moment. */

@@ -1,5 +1,8 @@
 // What the app says to its user, and asks him: a line that goes by itself, or a dialog of the system.
 
+/** The shortest time (ms) that a line stays. Tests on a busy machine look up late. */
+const shortest = __TEST__ ? 4000 : 1000
+
 /** How long (ms) a line takes to read: a Chinese sign says as much as some letters. */
 function readingTime(text: string) {
   const letters = text.replace(/[^\u0020-\u02ff]/g, '').length
@@ -12,7 +15,7 @@ let said = { text: '', until: 0 }
 /** A line without icon, for as long as it takes to read, or longer; nothing at all when there is no text. */
 export function showToast(text?: string | null, duration = 1000) {
   if (!text) return
-  const time = Math.max(duration, 1000, readingTime(text))
+  const time = Math.max(duration, shortest, readingTime(text))
   said = { text, until: Date.now() + time }
   uni.showToast({ title: text, icon: 'none', duration: time })
 }

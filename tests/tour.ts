@@ -202,8 +202,13 @@ function settling(page: Page, isHeld: () => boolean) {
   return async () => {
     const end = Date.now() + 5000
     for (let calm = 0; calm < 2 && Date.now() < end;) {
-      await page.evaluate(() => new Promise(done => requestIdleCallback(() => setTimeout(done, 20), { timeout: 300 })))
-      calm = [...loading].some(isAwaited) ? 0 : calm + 1
+      const idle = () => new Promise(done => requestIdleCallback(() => setTimeout(done, 20), { timeout: 300 }))
+      // Some pages give way to another one meanwhile.
+      const stayed = await page.evaluate(idle).then(
+        () => true,
+        () => false,
+      )
+      calm = !stayed || [...loading].some(isAwaited) ? 0 : calm + 1
     }
   }
 }

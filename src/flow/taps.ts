@@ -5,6 +5,9 @@ interface Rest {
   resting: number
 }
 const rests = new WeakMap<object, Rest>()
+const begun = new WeakMap<object, number>()
+/** How often a page has begun to rest. */
+export const restsBegun = (page: object) => begun.get(page) ?? 0
 export const addRest = (page: object, rest: Rest) => rests.set(page, rest)
 
 /** So long after a tap a finger may tap once more, and mean what was there before. */
@@ -17,7 +20,8 @@ export const secondTap = 400
  */
 export function restFromTaps(page: object | undefined = topPage()?.$vm, time = secondTap) {
   let rest = page && rests.get(page)
-  if (!rest) return () => {}
+  if (!page || !rest) return () => {}
+  begun.set(page, restsBegun(page) + 1)
   rest.resting++
   const end = () => {
     if (rest) rest.resting--

@@ -71,12 +71,14 @@ for (const { name, page: route, id, place, taps, body, seconds } of venues) {
 
 test('a hall without a mini program is booked here, also in the hour that has begun', async ({ app }) => {
   const { page, device } = app
+  await page.clock.install()
+  // The list is that of the user's city, which the first start of a phone doesn't know yet.
+  await app.open('pages/user/renew/user')
+  await expect.poll(() => app.phone(() => localStorage.getItem('locationCity'))).toBeTruthy()
   await app.open('packageGolf/pages/Courselist/Courselist', { tabbarIndex: 3 })
   await page.getByText('果岭客室内高尔夫').tap()
   await expect.poll(device.route).toBe('packageGolf/pages/Courselist/simulation/simulation')
-  const start = page.locator('.field').first()
-  const hour = (await start.innerText()).slice(0, 13)
-  await page.clock.setFixedTime(new Date(`${hour}:01`))
+  await page.clock.fastForward('01:00:00')
   await page.getByText('立即预订').tap()
   await page.getByText('预约成功').waitFor()
 })

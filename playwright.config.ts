@@ -9,8 +9,8 @@ process.env.TZ = timezoneId
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
-  // Two on small machines, too: each of them waits now and then.
-  workers: Math.max(2, availableParallelism()),
+  // Each keeps more than one core busy: with more of them every test is slower, and the whole is no quicker.
+  workers: Math.max(2, Math.round(availableParallelism() * 0.6)),
   // Where nobody is there to look, one busy moment of the machine fails nothing: `npm test` counts what needed two runs.
   retries: process.env.CI ? 1 : 0,
   // A dev server takes its time, and many cases do. A busy machine may need 10 s to open a page.

@@ -1,5 +1,20 @@
 import type { Plugin } from 'vite'
 
+interface Part {
+  fileName: string
+  code: string
+}
+const asFunction = ({ fileName, code }: Part) => `'./${fileName}'(exports, require) {${code}}`
+
+/** Tests start the app thousands of times. A text costs next to nothing until its part is needed, in plain letters least. */
+function asText({ fileName, code }: Part) {
+  const text = JSON.stringify(code).replace(
+    /[\u0080-\uffff]/g,
+    letter => '\\u' + letter.charCodeAt(0).toString(16).padStart(4, '0'),
+  )
+  return `'./${fileName}': (...given) => new Function('exports', 'require', ${text})(...given)`
+}
+
 /**
  * The phone loads one file. In it a page, with what only it needs, is a function that runs when the page first opens.
  * The start page runs at once, while the phone still prepares to show it.
@@ -63,7 +78,7 @@ export function phonePages(startPage: string): Plugin {
 (() => {
 const done = { ${globals} }
 const parts = {
-${parts.map(({ fileName, code }) => `'./${fileName}'(exports, require) {${code}}`).join(',\n')}
+${parts.map(process.env.TEST_BUILD === '1' ? asText : asFunction).join(',\n')}
 }
 const require = name => {
   if (!(name in done)) parts[name]((done[name] = {}), require)

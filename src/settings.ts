@@ -22,7 +22,7 @@ export const settings = {
   apiBase: (!__TEST__ && import.meta.env.VITE_API_BASE) || own + '/api/',
   filesBase,
   /** Writes each request and its answer to the log; never for users, whose phones keep it. */
-  logRequests: import.meta.env.DEV || __TEST__ || import.meta.env.VITE_LOG_REQUESTS === '1',
+  logRequests: import.meta.env.DEV || import.meta.env.VITE_LOG_REQUESTS === '1',
   appId: import.meta.env.VITE_APP_ID || 'tellmoor-app',
   version: versionName,
 

@@ -32,6 +32,7 @@ const { outputFiles } = buildSync({
   alias: { vue: '@dcloudio/uni-app-vue/dist/vue.runtime.esm.prod.js' },
   define: { 'process.env.NODE_ENV': '"production"' },
   bundle: true,
+  minify: true,
   write: false,
   globalName: 'phoneRuntime',
 })

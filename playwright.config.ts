@@ -9,8 +9,7 @@ process.env.TZ = timezoneId
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
-  // Each keeps more than one core busy: with more of them every test is slower, and the whole is no quicker.
-  workers: Math.max(2, Math.round(availableParallelism() * 0.6)),
+  workers: Math.max(2, availableParallelism()),
   // Where nobody is there to look, one busy moment of the machine fails nothing: `npm test` counts what needed two runs.
   retries: process.env.CI ? 1 : 0,
   // A dev server takes its time, and many cases do. A busy machine may need 10 s to open a page.
@@ -20,6 +19,8 @@ export default defineConfig({
   projects: [{ name: 'browser' }, ...(process.env.TEST_ORIGIN ? [] : [{ name: 'phone' }])],
   reporter: [['line'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {
+    // Starting a page takes more than most tests do on it.
+    reuseContext: true,
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     locale: 'zh-CN',
@@ -32,6 +33,8 @@ export default defineConfig({
         '--disable-background-networking',
         // Nothing outside this machine is asked, whatever a page names.
         '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1',
+        // Pages live too short to earn back what making them fast costs.
+        '--js-flags=--no-opt,--no-maglev,--no-sparkplug',
       ],
     },
   },

@@ -137,6 +137,10 @@ export const written = (records: Record<string, unknown>) =>
     value: typeof value === 'string' ? value : JSON.stringify({ type: typeof value, data: value }),
   }))
 
+/** Runs in the browser. */
+const keep = (entries: ReturnType<typeof written>) =>
+  entries.forEach(({ name, value }) => localStorage.setItem(name, value))
+
 /** The home page, once its guides and the monthly pop-up have been seen, and the guide of courses too. */
 export async function openHome(app: App) {
   const now = new Date()
@@ -266,23 +270,35 @@ interface Fixtures {
   app: App
 }
 
-export const test = base.extend<Fixtures, { build: Build }>({
+export const test = base.extend<Fixtures, { build: Build; standin: string }>({
   build: [async ({}, use, { project }) => use(project.name as Build), { scope: 'worker' }],
   person: ['13800000001', { option: true }],
   scene: ['', { option: true }],
   phone: ['', { option: true }],
 
-  page: ({ page, build, phone }, use) => use(pageOn(build, page, phone)),
+  standin: [
+    async ({ build }, use) => {
+      const { origin, close } = await startStandin(build)
+      await use(origin)
+      await close()
+    },
+    { scope: 'worker' },
+  ],
 
-  origin: async ({ build }, use) => {
-    const { origin, close } = await startStandin(build)
-    await use(origin)
-    await close()
+  // The context is that of the test before, cleaned: once it is there, nothing of that test asks the backend any more.
+  origin: async ({ standin, context }, use) => {
+    await fetch(`${standin}/files/sandbox/new`, { method: 'POST' })
+    await use(standin)
+    await context.setOffline(false)
   },
 
-  storageState: async ({ origin, person }, use) => {
-    const localStorage = person === 'guest' ? [] : written(await logIn(origin, person))
-    await use({ cookies: [], origins: [{ origin, localStorage }] })
+  page: async ({ page, origin, person, build, phone }, use) => {
+    if (person !== 'guest') {
+      // Any page of the same address can write them.
+      await page.goto(`${origin}/files/pages/`)
+      await page.evaluate(keep, written(await logIn(origin, person)))
+    }
+    await use(pageOn(build, page, phone))
   },
 
   app: async ({ page, origin, build, scene }, use) => {
@@ -297,8 +313,7 @@ export const test = base.extend<Fixtures, { build: Build }>({
       build,
       faults,
       device: deviceOf(places),
-      store: records =>
-        phone(entries => entries.forEach(({ name, value }) => localStorage.setItem(name, value)), written(records)),
+      store: records => phone(keep, written(records)),
       open: async (route, query) => {
         // The same address with another "#" would not load the app anew.
         await page.goto('about:blank')

@@ -9,7 +9,8 @@ process.env.TZ = timezoneId
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
-  workers: Math.max(2, availableParallelism()),
+  // Tests wait for a good part of their time, as people do.
+  workers: Math.ceil(availableParallelism() * 1.5),
   // Where nobody is there to look, one busy moment of the machine fails nothing: `npm test` counts what needed two runs.
   retries: process.env.CI ? 1 : 0,
   // A dev server takes its time, and many cases do. A busy machine may need 10 s to open a page.

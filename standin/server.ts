@@ -121,7 +121,8 @@ export async function createServer({ app: built = '', log = false, payDelay = 20
     return { code: 200, data: null }
   })
 
-  if (built && existsSync(built)) await server.register(serveFiles, { root: built, decorateReply: false })
+  // Browsers keep the app's files, as golfers' do, and what they have made of them.
+  if (built && existsSync(built)) await server.register(serveFiles, { root: built, decorateReply: false, maxAge: '1h' })
   return server
 }
 

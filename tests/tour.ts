@@ -27,8 +27,9 @@ export const test = base.extend<object, { tour: Tour }>({
       const records = written(await logIn(origin, '13800000001'))
       const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'zh-CN' })
       // All that the oldest phones lack is found here.
-      const page = pageOn(build, await context.newPage(), 'old')
+      const page = pageOn(build, await context.newPage(), 'old&quick')
       const { logic, backKey } = placesOf(page)
+      if (build === 'browser') await page.addInitScript(hurry)
       await page.addInitScript(records => {
         if (location.protocol === 'about:') return
         Object.assign(globalThis, { ranForeignScript: () => console.error('ran foreign script') })
@@ -106,8 +107,9 @@ export const test = base.extend<object, { tour: Tour }>({
         }
         await logic(() => void (device.stays = false))
         const isLeftUnsaved = async () => {
-          await page.evaluate(giveUp)
-          return isLeft()
+          // A busy phone may have taken the last press for its question, and closed it.
+          if (!(await page.evaluate(giveUp)) && byKey) await backKey()
+          return changed(isLeft, 400)
         }
         return (!byKey && !(await page.evaluate(tapBack))) || (await changed(isLeftUnsaved, 10_000))
           ? []
@@ -228,6 +230,13 @@ declare const device: {
 
 // From here on, functions run inside the browser.
 
+/** A tour has no time for pauses between taps. */
+function hurry() {
+  const { setTimeout } = window
+  const sooner = (run: () => void, time = 0, ...given: []) => setTimeout(run, time < 3000 ? time / 4 : time, ...given)
+  Object.assign(window, { setTimeout: sooner })
+}
+
 /** What a person would notice. */
 function lookAround(withPictures: boolean) {
   // On phones each page has a document of its own.
@@ -289,6 +298,7 @@ function giveUp() {
   const yes = Array.from(document.querySelectorAll<HTMLElement>('.uni-modal__btn_primary'))
   const goes = deeds.at(-2) ?? yes.find(({ innerText }) => innerText === '放弃')
   goes?.click()
+  return !!goes
 }
 
 /** What the user is asked at the moment. */

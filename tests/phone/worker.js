@@ -24,6 +24,12 @@
     for (const [owner, names] of later) for (const name of names.split(' ')) delete owner[name]
   }
 
+  // `?quick` in the address: for tours, which have no time for pauses between taps.
+  if (/[?&]quick\b/.test(location.search)) {
+    const { setTimeout } = self
+    self.setTimeout = (run, time = 0, ...given) => setTimeout(run, time < 3000 ? time / 4 : time, ...given)
+  }
+
   /** Nothing runs while the phone sleeps, and then it is late. */
   let slept = 0
   self.Date = class Date extends Clock {

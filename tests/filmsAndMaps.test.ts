@@ -13,6 +13,16 @@ test('a silent film rests while nobody sees it', async ({ app }) => {
   await expect.poll(plays).toBe(true)
 })
 
+test('a picture far below the screen loads once somebody comes near', async ({ app, build }) => {
+  test.skip(build === 'browser', 'browsers see to it themselves')
+  await app.open('packageScore/pages/courtStrategy/courtStrategy', { golfId: 1 })
+  const last = app.page.locator('.plan .lazy-picture').last()
+  await expect(last).toBeAttached()
+  await expect(last.locator('img')).toHaveCount(0)
+  await last.scrollIntoViewIfNeeded()
+  await expect(last.locator('img')).toHaveCount(1)
+})
+
 test('a tap on the map of a hotel order shows the hotel on the phone’s own map', async ({ app }) => {
   const { page, device, build } = app
   const { id, code: orderCode } = samples.hotelToPay

@@ -1,5 +1,6 @@
 import { samples, tripInvitation } from '../standin/world/samples'
 import { expect, test, type App } from './app'
+import { whenIdle } from './phone/page'
 
 const confirm = 'packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm'
 const submit = ({ page }: App) => page.getByText('提交订单', { exact: true }).tap()
@@ -150,6 +151,8 @@ test('a tee time that has changed its price, and a room that is gone, can be cho
   await expect.poll(async () => Number(await total(app).innerText())).toBeGreaterThan(price)
   await expect(waiting(app)).toHaveCount(0)
   await page.unroute('**/getGolfMerchant*')
+  // The rooms are asked for anew, too.
+  await whenIdle(page)
 
   await page.route('**/hotelTypeStock', route => route.fulfill({ json: { code: 200, data: [] } }))
   await refuse()

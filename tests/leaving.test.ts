@@ -14,6 +14,7 @@ const forms = [
   'packageOther/pages/user/opinion/index',
   'packageOther/pages/user/personal/personal',
   'packageOther/pages/user/setup/add/add',
+  'packageScore/pages/courseOrder/courseOrder',
   'packageScore/pages/group/addfriend/index',
   'packageScore/pages/group/travel/publish/index',
   'packageScore/pages/guardian/home/evaluation/index',

@@ -3,6 +3,7 @@ import { queries } from './queries'
 
 /** Forms that are not kept while they are being filled in. */
 const forms = [
+  'pages/order/composition/index',
   'pages/settle/settle',
   'packageCollege/pages/coach/appointment/index',
   'packageCollege/pages/unauthorized/form/index',

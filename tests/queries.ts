@@ -1,6 +1,6 @@
 import { addDays, monthDay, today, weekday } from '../src/rules/days'
 import { exchanged } from '../standin/world/coupons'
-import { invitation, samples } from '../standin/world/samples'
+import { hotelWithoutRooms, invitation, samples, tripPaidOnSite } from '../standin/world/samples'
 
 const pkPlayers = (matchCode: string) =>
   ['陈志远', '林晓', '周启明', '何静'].map((name, index) => ({ name, matchCode, userId: 1001 + index, type: '5' }))
@@ -115,10 +115,11 @@ export const queries: Record<string, Record<string, string | number | object>[]>
   'packageA/pages/hotel/detail': [
     { id: 1 },
     { id: 4, type: 3, checkInDate: addDays(today(), 20), checkOutDate: addDays(today(), 23) },
+    { id: hotelWithoutRooms },
     {},
   ],
   'packageA/pages/hotel/sheShi/hotelDetail1': [{ id: 1 }, {}],
-  'packageA/pages/xck/detail': [{ id: 601 }, { id: 606, fromUserId: 1003 }, {}],
+  'packageA/pages/xck/detail': [{ id: 601 }, { id: tripPaidOnSite, fromUserId: 1003 }, {}],
   'packageA/pages/hotel/list': [
     { golfId: 1, golfName: '云栖湖高尔夫俱乐部', longitude: 114.1, latitude: 22.7, checkInDate: addDays(today(), 3) },
     { province: '海南', city: '三亚' },

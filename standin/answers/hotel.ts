@@ -80,6 +80,7 @@ export const hotel: Answers<HotelCalls> = {
     const found = world.hotels.filter(
       hotel =>
         (!ids1 || ids1.includes(hotel.id)) &&
+        (!Number(ask.hasPrice) || hotel.price > 0) &&
         (!point || away(hotel) <= (ask.golfId ? 50 : 15)) &&
         (hotel.name + hotel.englishName + hotel.city + hotel.district).includes(keyword.trim()) &&
         isIn(hotel, ask.province) &&

@@ -36,7 +36,7 @@ export interface Hotel extends Place {
   facilities: string[]
   pictures: string[]
   rooms: Room[]
-  /** The cheapest room on a weekday. */
+  /** The cheapest room on a weekday; 0: it sells none here. */
   price: number
   score: number
   opened: number
@@ -113,6 +113,7 @@ const rows = `
 三亚鹿回山顶酒店|Deer Hilltop Hotel|三亚|吉阳区|山顶路1号|5|1080|海景|
 三亚渔火青年旅舍|Fishing Lights Hostel|三亚|天涯区|渔火巷12号|3|180|海景|
 三亚林旺温泉酒店|Prosperous Woods Spa Hotel|三亚|海棠区|林旺路55号|4|560|温泉|
+丽江云杉里客栈|Spruce Lane Inn|丽江|古城区|云杉里6号|4|0|雪山|
 `
 
 const facilities = [
@@ -171,7 +172,7 @@ export function aHotel(given: Partial<Hotel> & { id: number; view?: string }): H
     labels: [...new Set([view === '城市' ? '近地铁' : view, fields.courseId ? '免费接送球场' : '球包寄存', '含双早'])],
     facilities: [...new Set(['球包寄存', ...any.some(facilities, 8)])],
     pictures: [0, 1, 2].map(index => hotelPicture(id, index)).concat(roomPicture(id, 0), roomPicture(id, 1)),
-    rooms: kinds.map(([room, bed, square, factor, breakfasts], index) => ({
+    rooms: (price ? kinds : []).map(([room, bed, square, factor, breakfasts], index) => ({
       id: id * 10 + index + 1,
       hotelId: id,
       name: room,

@@ -66,3 +66,9 @@ export const tripInvitation = 'trip'.padStart(32, 'a')
 export const invitation = 'teetime'.padStart(32, 'a')
 /** The place in `teeTimeAgain` for who was refunded. */
 export const secondInvitation = 'again'.padStart(32, 'a')
+
+/** A friend's trip, all of which is paid on site: nothing is due when it is booked. */
+export const tripPaidOnSite = 607
+
+/** People ask for its rooms: it sells none here. */
+export const hotelWithoutRooms = 63

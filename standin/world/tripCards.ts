@@ -6,6 +6,7 @@ import type { Course } from './courses'
 import type { Hotel } from './hotels'
 import type { Package } from './packages'
 import { cityOf, type Place } from './places'
+import { tripPaidOnSite } from './samples'
 import { restaurants, sights } from './sights'
 import type { User } from './users'
 
@@ -245,7 +246,7 @@ export const summary = (card: TripCard) => summaryOf(card.days)
 
 /**
  * Plans of the first user in every state: 601 is quoted and two friends have paid, 602 has no date yet, 603 waits for
- * a price, 604 is with the service, 605 is over. 606 is a friend's.
+ * a price, 604 is with the service, 605 is over. 606 and `tripPaidOnSite` are a friend's.
  */
 export function sampleTripCards(
   today: string,
@@ -363,6 +364,26 @@ export function sampleTripCards(
     showPic: '/files/photos/hills-golden-606.png',
     memberIds: [1003, 1004],
     days: days(addDays(today, 5), [at(1, 2, '06:40')]),
+  })
+  cards.add({
+    id: tripPaidOnSite,
+    userId: 1003,
+    city: '腾冲',
+    title: '腾冲温泉球局',
+    showPic: '/files/photos/hills-golden-607.png',
+    adminState: 3,
+    memberIds: [1003, 1004],
+    meetingPoint: '腾冲温汤谷温泉酒店大堂',
+    estimatedNum: 4,
+    priceOnline: 0,
+    priceOnlineSingle: 0,
+    priceOffline: 1260,
+    priceOfflineSingle: 430,
+    priceExplain: paragraphs('1场18洞果岭、球车、球童费', '腾冲温汤谷温泉酒店1晚，含双早'),
+    priceExplainNo: paragraphs('往返机票、球童小费与个人消费'),
+    cancelPolicy: paragraphs('费用到店现付，出发前3天可免费取消。'),
+    days: days(addDays(today, 12), [at(1, 11, '08:20'), at(3, 18, '15:00')]),
+    payers: [payer(1003, { payState: 1, isAffirm: 1, isShareRoom: 0, priceOffline: 1260, priceOfflineSingle: 430 })],
   })
   cards.all.reverse()
   return cards

@@ -1,4 +1,5 @@
 import type { TripCard, TripCardPayer } from '../src/backend/tripCard'
+import { tripPaidOnSite } from '../standin/world/samples'
 import { asUser, expect, logInHere, paymentHeard, tapQuickly, test } from './app'
 
 const route = 'packageA/pages/xck/detail'
@@ -116,6 +117,20 @@ test('the service has changed its price: the new one is shown before anything is
   await expect(page.getByText('费用已更新')).toBeVisible()
   await expect(page.locator('.totals .price')).toHaveText('￥2680')
   expect(await device.calls('payment')).toEqual([])
+})
+
+test('a trip that is paid on site is booked without a payment, and says what is due there', async ({ app }) => {
+  const { page, device } = app
+  await app.open(route, { id: tripPaidOnSite, fromUserId: 1003 })
+  await page.locator('.foot-bar').getByText('预约').tap()
+  await page.getByRole('radio', { name: '单人单房' }).tap()
+  await expect(page.locator('.totals')).toHaveText('现付:￥1690')
+  await expect(page.getByText('本单支付后全额返还现金券')).toBeHidden()
+  await page.getByText('立即预约').tap()
+  await expect(page.getByText('下单成功')).toBeVisible()
+  expect(await device.calls('payment')).toEqual([])
+  await page.getByText('查看行程').tap()
+  await expect(page.locator('.payer', { hasText: '本人' })).toContainText('到场现付')
 })
 
 test('a plan is priced by the service, and deleted only while it has not been', async ({ app }) => {

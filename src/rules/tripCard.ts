@@ -1,10 +1,12 @@
-import type { TripCard, TripCardDay, TripCardSummary } from '@/backend/tripCard'
+import type { TripCard, TripCardDay, TripCardQuote, TripCardSummary } from '@/backend/tripCard'
 import { addDays, localDate, today, weekday } from '@/rules/days'
 
 type Card = Pick<TripCardSummary, 'adminState' | 'lastDate'>
 
 /** The service has set a price: the plan is fixed and can be paid. */
 export const isQuoted = ({ adminState }: Pick<Card, 'adminState'>) => Number(adminState) > 2
+/** Others are booked here and paid on site. */
+export const isPaidOnline = ({ priceOnline }: TripCardQuote) => Number(priceOnline) > 0
 export const canDelete = ({ adminState }: Pick<Card, 'adminState'>) => Number(adminState) < 2
 /** The last day of a trip still belongs to it. */
 export const isOver = ({ lastDate }: Pick<Card, 'lastDate'>, now = today()) => !!lastDate && lastDate < now

@@ -1,4 +1,5 @@
 import { addDays, dayText, localDate, today } from '../src/rules/days'
+import { hotelWithoutRooms } from '../standin/world/samples'
 import { expect, tapAgain, test, type App } from './app'
 
 const detail = 'packageA/pages/hotel/detail'
@@ -78,6 +79,27 @@ test('a page that was left open over night sells no night that is past', async (
   await expect(page.locator('.stay')).toContainText(named(addDays(today(), 3)))
   await expect(page.locator('.stay')).toContainText('共 1 晚')
   await expect(room(app)).toContainText('预订')
+})
+
+test('where no room is found, the way on is one that helps', async ({ app }) => {
+  const { page } = app
+  const nothing = page.getByText('该时间段没有可预订的房型！')
+  await page.route('**/typeList', route => {
+    const { keyword } = route.request().postDataJSON() as { keyword: string[] }
+    return keyword.length ? route.fulfill({ json: { code: 200, data: [] } }) : route.continue()
+  })
+  await app.open(detail, { id: 1 })
+  await page.getByRole('checkbox', { name: '自助餐' }).tap()
+  await expect(nothing).toBeVisible()
+  await page.getByText('查看全部房型').tap()
+  await expect(room(app)).toContainText('预订')
+  await expect(page.getByRole('checkbox', { name: '自助餐' })).not.toBeChecked()
+
+  // No other night would bring one.
+  await app.open(detail, { id: hotelWithoutRooms })
+  await expect(nothing).toBeVisible()
+  await expect(page.getByText('咨询客服')).toBeVisible()
+  await expect(page.getByText('换个日期')).toBeHidden()
 })
 
 test('tabs of the page about facilities follow the scroll, and lead to their parts', async ({ app }) => {

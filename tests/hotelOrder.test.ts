@@ -166,6 +166,23 @@ test('an unpaid order is paid from its own page', async ({ app }) => {
   expect((await device.pages()).at(-1)!.options.childOrderCode).toBe(orderCode)
 })
 
+test('an order that is open hears what the hotel has answered', async ({ app }) => {
+  const { page, device } = app
+  let bookState = 0
+  await page.route('**/getHotelOrderInfo', async route => {
+    const answer = await route.fetch()
+    const { data, ...rest } = (await answer.json()) as { data: object }
+    const booking = bookState ? { bookState, bookStateTxt: '预订失败', why: '已满房' } : { bookState }
+    await route.fulfill({ json: { ...rest, data: { ...data, ...booking } } })
+  })
+  await app.open('packageScore/pages/hotelOrderDetail/hotelOrderDetail', { id: samples.hotelWaiting.id })
+  await expect(page.getByText('实际支付')).toBeVisible()
+  await expect(page.getByText('预订结果')).toBeHidden()
+  bookState = 2
+  await device.turn('hidden', 'visible')
+  await expect(page.getByText('已满房')).toBeVisible()
+})
+
 test('quick taps make one order', async ({ app }) => {
   const { page, device } = app
   const asked: string[] = []

@@ -1,3 +1,4 @@
+import type { GroupTrip } from '../src/backend/groupTrips'
 import { addDays, today } from '../src/rules/days'
 import { asUser, expect, logIn, test } from './app'
 
@@ -120,7 +121,7 @@ test('a trip is published, a friend joins it and takes the last seat of a ride, 
 test.describe('its author', () => {
   test.use({ person: '13800000004' })
 
-  test('a published trip is changed and keeps its days', async ({ app }) => {
+  test('a published trip is changed and keeps its days and whom to call', async ({ app }) => {
     const { page } = app
     await app.open(`${route}/publish/index`, { groupId: 601, id: 7001 })
     await expect(page.getByText('三亚椰风湾高尔夫 B场')).toBeVisible()
@@ -128,12 +129,9 @@ test.describe('its author', () => {
     await page.getByText('立即发布').tap()
     await expect(page.getByText('发布成功!')).toBeVisible()
     const { ask } = await asUser(app, friend)
-    const { data } = await ask<{ name: string; startDate: string; schedule: { hotelName: string }[] }>(
-      'search/travel/group/detail',
-      { id: 7001 },
-    )
-    expect(data.name).toBe('改到下周')
+    const { data } = await ask<GroupTrip>('search/travel/group/detail', { id: 7001 })
+    expect(data).toMatchObject({ name: '改到下周', contactName: '何静', contactPhone: '13800000004' })
     expect(data.startDate).toContain(addDays(today(), 14))
-    expect(data.schedule.map(({ hotelName }) => hotelName)).toEqual(['三亚椰风湾度假酒店', '三亚椰风湾度假酒店', ''])
+    expect(data.schedule!.map(({ hotelName }) => hotelName)).toEqual(['三亚椰风湾度假酒店', '三亚椰风湾度假酒店', ''])
   })
 })

@@ -99,7 +99,7 @@ export const groupTrips: Answers<GroupTripCalls> = {
     if (Number(id)) {
       const trip = tripOf(visit, id)
       if (trip.userId !== me.id) refuse('只有发起人可以修改活动')
-      Object.assign(trip, plan)
+      Object.assign(trip, plan, { contactName, contactPhone })
       return null
     }
     const group = ownGroup(visit, groupId)

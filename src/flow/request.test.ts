@@ -64,6 +64,12 @@ describe('requests', () => {
     expect(heard({ code: 200, data: given })).toEqual([{ code: 200, data: taken }, 'end']),
   )
 
+  it('take states and flags as numbers, and leave other texts as they are', () => {
+    const given = { payState: '0', list: [{ state: '1', hasMe: '0', type: '4', statement: '2', isPresented: null }] }
+    const taken = { payState: 0, list: [{ state: 1, hasMe: 0, type: '4', statement: '2', isPresented: null }] }
+    expect(heard({ code: 200, data: given })).toEqual([{ code: 200, data: taken }, 'end'])
+  })
+
   it('open the login sheet of the page when the session has ended', () => {
     const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }
     addFrame(runtime.pages[0].$vm, frame)

@@ -31,19 +31,26 @@ function masked(value: unknown) {
   return token ? text.replaceAll(token, '***') : text
 }
 
+/** States and flags that have come as texts: "0" would read as a yes, and "1" as no state that anybody knows. */
+const isCodeAsText = (name: string, value: unknown) =>
+  typeof value === 'string' && /^\d{1,2}$/.test(value) && /^(is|has|can)[A-Z]|[sS]tate$/.test(name)
+
 /**
  * Takes out the empty places that the backend leaves in lists now and then. Among texts they become empty texts, and
  * lists of numbers keep them: there a place may stand for a person or a hole.
  */
-function withoutGaps(value: unknown): unknown {
+function tidied(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value
   if (Array.isArray(value)) {
     const kind = typeof value.find(entry => entry !== null)
     if (kind === 'number') return value
-    return kind === 'string' ? value.map(entry => entry ?? '') : value.filter(entry => entry !== null).map(withoutGaps)
+    return kind === 'string' ? value.map(entry => entry ?? '') : value.filter(entry => entry !== null).map(tidied)
   }
   const record = value as Record<string, unknown>
-  for (const key in record) record[key] = withoutGaps(record[key])
+  for (const name in record) {
+    const field = record[name]
+    record[name] = isCodeAsText(name, field) ? Number(field) : tidied(field)
+  }
   return record
 }
 
@@ -90,7 +97,7 @@ export function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: 
       // First of all: a mask would take with it what is said now.
       uncover()
       if (sending.onSuccess) noteAnswer(path, true)
-      const data = withoutGaps(response.data)
+      const data = tidied(response.data)
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
       sending.onAnswer?.(answer)
       if (settings.logRequests) {

@@ -133,6 +133,33 @@ test('a trip that is paid on site is booked without a payment, and says what is 
   await expect(page.locator('.payer', { hasText: '本人' })).toContainText('到场现付')
 })
 
+test('names that were written for a payment are not lost by the way back', async ({ app }) => {
+  const { page, device } = app
+  const question = page.getByText('放弃已填写的内容？')
+  const open = () => page.locator('.foot-bar').getByText('支付').tap()
+  await app.open(route, { id: 601 })
+  await open()
+  await page.getByText('添加').last().tap()
+  await page.getByText('完善实名').tap()
+  await page.locator('.sheet input').last().fill('赵老师')
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(page.locator('.payer', { hasText: '赵老师' })).toBeVisible()
+  await device.backKey()
+  await expect(page.getByText('费用合计')).toBeHidden()
+  await device.backKey()
+  await expect(question).toBeVisible()
+  await page.getByText('继续填写').tap()
+  await open()
+  await device.outcome('payment', 'cancel')
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('支付失败')).toBeVisible()
+
+  // The backend has them now.
+  await page.getByRole('button', { name: '关闭' }).last().tap()
+  await device.backKey()
+  await expect.poll(device.route).toBe('pages/index/index')
+})
+
 test('a plan is priced by the service, and deleted only while it has not been', async ({ app }) => {
   const { page } = app
   await app.open('packageA/pages/xck/index')

@@ -13,7 +13,7 @@ export const globalData = {
     servers: settings.filesBase,
     qrcode: 'tz_',
   },
-  /** The shop whose page was opened last. */
+  /** The shop where a visit is being booked. */
   storeInfo: null as EquipShopInfo | null,
   /** Until the coupon red packet of the start page has faded or was taken. */
   showRedPacket: true,

@@ -106,3 +106,18 @@ test('nobody is led to a shop whose place is not known', async ({ app }) => {
   await expect(app.page.getByText('没有这个地点的位置')).toBeVisible()
   expect(await app.device.opened()).toEqual([])
 })
+
+test('a visit is booked at the shop on the screen, also when a bad line does not load it again', async ({ app }) => {
+  const { page, device } = app
+  const shop = 'packageScore/pages/merchant/home/index'
+  await app.open(shop, { id: 1086 })
+  await expect(page.getByText('远山球杆工坊').first()).toBeVisible()
+  await device.push(`/${shop}?id=1088`)
+  await expect(page.getByText('老陈修杆铺').first()).toBeVisible()
+  await page.route('**/getEquipShopInfo', route => route.abort())
+  await page.getByLabel('返回').last().tap()
+  await page.getByText('预约到店').last().tap()
+  await expect.poll(device.route).toBe('packageScore/pages/merchant/storeAppointment/index')
+  await expect(page.locator('.picture-row', { hasText: '远山球杆工坊' })).toBeVisible()
+  app.faults.length = 0
+})

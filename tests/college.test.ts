@@ -1,3 +1,4 @@
+import { sampleClasses } from '../standin/world/samples'
 import { expect, tapQuickly, test, type App, paymentHeard } from './app'
 
 const classes = 'packageCollege/pages'
@@ -53,6 +54,19 @@ test('a class that costs more by now is bought at the price that is shown', asyn
   await page.getByRole('button', { name: '提交订单' }).tap()
   await expect.poll(async () => (await device.calls('payment')).length).toBe(1)
 })
+
+for (const [id, reason] of [
+  [sampleClasses.full, '这一期已经报满'],
+  [sampleClasses.bought, '您已购买过这门课程'],
+] as const)
+  test(`a class that cannot be bought says why and takes no money (${reason})`, async ({ app }) => {
+    const { page, device } = app
+    await app.open(`${classes}/course/confirm/index`, { id })
+    await page.getByRole('button', { name: '提交订单' }).tap()
+    await expect(page.getByText(reason)).toBeVisible()
+    expect(await device.calls('payment')).toEqual([])
+    expect(await device.route()).toBe(`${classes}/course/confirm/index`)
+  })
 
 test('a class whose payment is refused waits under the orders', async ({ app }) => {
   await app.page.route('**/trade/wxpay/createqccode', route =>

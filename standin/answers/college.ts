@@ -154,6 +154,12 @@ function articles(visit: Visit, ask: ArticleSearch) {
     .map(post => article(post, visit))
 }
 
+/** Classes that the user has paid for. */
+function bought({ world, user }: Visit) {
+  const paid = world.orders.all.filter(order => order.kind === 6 && order.userId === user?.id && order.paidAt)
+  return paid.filter(({ closed }) => !closed).map(({ subjectId }) => subjectId)
+}
+
 const postOf = (id: number | string, { world }: Visit) => find(world.collegePosts, id, '这条内容已经删除')
 
 /** What an application says now: somebody has looked at it in the meantime. */
@@ -225,18 +231,15 @@ export const college: Answers<CollegeCalls> = {
   },
   'search/college/getCollegeClassList': (ask, visit) => paged(classes(visit, ask), ask),
   'search/college/getCollegeClassListOrder': (ask, visit) => {
-    const { id } = needUser(visit)
-    const bought = visit.world.orders.all
-      .filter(order => order.userId === id && order.kind === 6 && order.paidAt && !order.closed)
-      .map(({ subjectId }) => subjectId)
-    return paged(
-      [...new Set(bought)].reverse().map(subject => classInfo(find(visit.world.classes, subject, ''), visit)),
-      { ...ask, pageNum: ask.pageNum ?? ask.page },
-    )
+    needUser(visit)
+    const own = [...new Set(bought(visit))].reverse().map(id => classInfo(find(visit.world.classes, id, ''), visit))
+    return paged(own, { ...ask, pageNum: ask.pageNum ?? ask.page })
   },
   'search/college/addCollegeClassOrder': ({ id }, visit) => {
     const user = needUser(visit)
     const course = find(visit.world.classes, id, '这门课程已经下架')
+    if (course.isFull) refuse('这一期已经报满，请选择其他课程')
+    if (bought(visit).includes(course.id)) refuse('您已购买过这门课程')
     const madeAt = visit.now.getTime()
     const isFree = !course.price
     return visit.world.orders.add({

@@ -1,4 +1,5 @@
 import { cityOf, type Place } from './places'
+import { sampleClasses } from './samples'
 import { turn } from './seed'
 import { aVenue, type Merchant } from './venues'
 
@@ -32,6 +33,8 @@ export interface CollegeClass {
   duration: string
   learners: number
   isRecommended: boolean
+  /** Nobody can buy it any more. */
+  isFull: boolean
   lessons: { title: string; duration: string; points: string; picture: string; film: string }[]
 }
 
@@ -181,6 +184,7 @@ export function collegeClasses(): CollegeClass[] {
         duration,
         learners: Number(learners),
         isRecommended: !!recommended,
+        isFull: id === sampleClasses.full,
         lessons: (isSeries ? series.shift()!.split('\n') : []).map((lesson, place) => {
           const [title, duration, points] = lesson.split('|')
           const scene = turn(['range-morning', 'person-man-cap-noon', 'lake-morning', 'person-woman-noon'], place)

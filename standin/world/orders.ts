@@ -8,7 +8,7 @@ import { roomRates, type Hotel } from './hotels'
 import type { HotelStay } from './hotelStays'
 import type { Package } from './packages'
 import type { Payables } from './payables'
-import { samples, tripInvitation } from './samples'
+import { sampleClasses, samples, tripInvitation } from './samples'
 import { aShare, planOf, type Share } from './setMealOrders'
 import { planPrice } from './trips'
 import type { User } from './users'
@@ -398,7 +398,7 @@ export function sampleOrders(shop: Shop) {
   stay('hotelWaiting', 7, 0, 15, 2, at(-1, '08:54'), { paidAt: at(-1, '08:55') })
   deal('couponsOfOneClub', 3, at(-12, '13:20'), paid(at(-12, '13:20')))
   stay('hotelDone', 13, 2, -20, 2, at(-32, '09:41'), paid(at(-32, '09:41')))
-  lesson('lessonDone', 1, at(-40, '11:05'), paid(at(-40, '11:05'), { endsAt: at(-12, '18:00') }))
+  lesson('lessonDone', sampleClasses.bought, at(-40, '11:05'), paid(at(-40, '11:05'), { endsAt: at(-12, '18:00') }))
   appointment('coachDone', 1, -9, '15:30', '')
   visit('rangeDone', 8, 987, -6, '18:30')
   visit('hallCancelled', 9, 3444, -15, '21:00', { closed: '已取消' })

@@ -5,7 +5,9 @@ export interface LinkMan {
   /** The friendship: deleting and renaming name it. */
   id: number
   userId: number
+  /** What the friend calls himself; who was added by name may have a `userName` in its place. */
   name: string
+  userName?: string | null
   /** What the user calls the friend. */
   remark?: string | null
   /** The letter under which the name stands. */
@@ -69,7 +71,9 @@ export interface GroupMember {
   /** The membership. */
   id: number
   userId: number
+  /** As that of a friend. */
   name: string
+  userName?: string | null
   remark?: string | null
   headPortrait?: string | null
   chadian?: string | number | null
@@ -83,6 +87,7 @@ export interface GroupMember {
 export interface HistoryPartner {
   userId: number
   name: string
+  userName?: string | null
   headPortrait?: string | null
   chadian?: string | number | null
   /** Games together. */

@@ -141,6 +141,7 @@ export interface FriendFigures {
   id: number
   userId: number
   name?: string | null
+  userName?: string | null
   remark?: string | null
   cardCount?: number | string | null
   cardAvg?: number | string | null

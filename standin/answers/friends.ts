@@ -4,10 +4,13 @@ import { needUser, paged, refuse, type Answers, type Visit } from '../answer'
 import { letterOf, type Group } from '../world/friends'
 import { aUser, type User } from '../world/users'
 
+/** Who was added by name, and has never logged in, has a `userName` in place of a name. */
+export const namesOf = ({ name, phone, mailbox }: User) => (phone || mailbox ? { name } : { name: '', userName: name })
+
 const linkMan = (id: number, user: User, remark = ''): LinkMan => ({
   id,
   userId: user.id,
-  name: user.name,
+  ...namesOf(user),
   remark: remark || null,
   namePY: letterOf(user.name),
   headPortrait: user.headPortrait,
@@ -38,7 +41,7 @@ export const friends: Answers<FriendCalls> = {
     const me = needUser(visit)
     const known = visit.world.friends.of(me).map(({ id, friend, remark }) => linkMan(id, friend, remark))
     const all = [{ ...linkMan(me.id, me), isSelf: true }, ...known]
-    return key ? all.filter(({ name, remark }) => `${name} ${remark}`.includes(key)) : all
+    return key ? all.filter(({ name, userName, remark }) => `${name || userName} ${remark}`.includes(key)) : all
   },
   'user/centre/addLinkMan': ({ name, phone = '' }, visit) => {
     const me = needUser(visit)
@@ -79,14 +82,14 @@ export const friends: Answers<FriendCalls> = {
     const group = ownGroup(visit, id)
     const remarks = new Map(visit.world.friends.of(me).map(({ friend, remark }) => [friend.id, remark]))
     return group.memberIds.map(userId => {
-      const { name, headPortrait, handicap } = userOf(visit, userId)
+      const member = userOf(visit, userId)
       return {
         id: group.id * 10_000 + userId,
         userId,
-        name,
+        ...namesOf(member),
         remark: remarks.get(userId) || null,
-        headPortrait,
-        chadian: handicap,
+        headPortrait: member.headPortrait,
+        chadian: member.handicap,
         creator: group.creatorId === userId ? 1 : 0,
         groupOwner: group.ownerId === userId ? 1 : 0,
         isSelf: userId === me.id,
@@ -176,9 +179,10 @@ export const friends: Answers<FriendCalls> = {
       .flatMap(({ players }) => players.map(({ userId }) => userId))
     const partners = visit.world.users
       .filter(user => user !== me && played.includes(user.id))
-      .map(({ id, name, headPortrait, handicap }) => {
+      .map(user => {
+        const { id, headPortrait, handicap } = user
         const sum = played.filter(userId => userId === id).length
-        return { userId: id, name, headPortrait, chadian: handicap, sum }
+        return { userId: id, ...namesOf(user), headPortrait, chadian: handicap, sum }
       })
     partners.sort((a, b) =>
       Number(ask.sort) === 1 ? (a.chadian ?? Infinity) - (b.chadian ?? Infinity) : b.sum - a.sum,

@@ -7,6 +7,7 @@ import { parOf } from '../world/games'
 import { isIn } from '../world/places'
 import { beaten, clubsOf, roundsOf, type PlayedHole, type Round } from '../world/rounds'
 import { weatherOn } from '../world/weather'
+import { namesOf } from './friends'
 import { gradeOf } from './user'
 
 interface Outline {
@@ -293,7 +294,7 @@ export const records: Answers<RecordCalls> = {
     }
     const linkManList = friends
       .of(me)
-      .map(({ id, friend, remark }) => ({ id, userId: friend.id, name: friend.name, remark, ...figures(friend.id) }))
+      .map(({ id, friend, remark }) => ({ id, userId: friend.id, ...namesOf(friend), remark, ...figures(friend.id) }))
       .sort((a, b) => (a.cardAvg ?? Infinity) - (b.cardAvg ?? Infinity))
     const mine = figures(me.id).cardAvg
     const ahead = linkManList.filter(({ cardAvg }) => (cardAvg ?? Infinity) < (mine ?? Infinity))

@@ -17,11 +17,14 @@ it('sorts friends by letter, the user first and those without a letter last', ()
     friend(4, 'B'),
     friend(5, null),
     friend(6, 'C', { isSelf: true, remark: '我自己' }),
+    friend(7, 'D', { name: '', userName: '赵老师', remark: '老赵' }),
+    friend(8, 'D', { name: '', remark: '老周' }),
   ])
   expect(list.map(({ group, list }) => [group, ...list.map(({ name }) => name)])).toEqual([
     ['我', '6'],
     ['A', '2(老周)'],
     ['B', '1', '4'],
+    ['D', '赵老师(老赵)', '老周'],
     ['#', '3', '5'],
   ])
 })

@@ -1,4 +1,5 @@
 import type { GroupMember, HistoryPartner, LinkMan, UserGroup } from '@/backend/friends'
+import { friendName } from '@/rules/friendName'
 import { handicap } from '@/rules/game/handicap'
 import { hasId, sameId, type Id } from '@/rules/ids'
 
@@ -20,17 +21,17 @@ export interface LinkManSection {
 export const plainHandicap = (value: string | number | null | undefined) => String(value ?? '--')
 
 /** What the user calls a member, or he himself. */
-export const memberName = ({ name, remark }: Pick<GroupMember, 'name' | 'remark'>) => remark || name || '球友'
+export const memberName = (member: GroupMember) => member.remark || friendName(member) || '球友'
 
 const nameWithRemark = (name: string, remark?: string | null) =>
-  remark && remark !== name ? `${name}(${remark})` : name
+  name && remark && remark !== name ? `${name}(${remark})` : name || remark || ''
 
 /** The user first, then friends by letter, then those without one. Some lists show handicaps as they come. */
 export function sections(friends: LinkMan[], handicapOf = handicap): LinkManSection[] {
   const known = friends.map(friend => ({
     ...friend,
-    oname: friend.name,
-    name: friend.isSelf ? friend.name : nameWithRemark(friend.name, friend.remark),
+    oname: friendName(friend),
+    name: friend.isSelf ? friendName(friend) : nameWithRemark(friendName(friend), friend.remark),
     chadian: handicapOf(friend.chadian),
   }))
   const me = known.filter(({ isSelf }) => isSelf).at(-1)
@@ -55,7 +56,7 @@ export function members(list: GroupMember[]): Member[] {
   return list
     .map(member => ({
       ...member,
-      name: nameWithRemark(member.name, member.remark),
+      name: nameWithRemark(friendName(member), member.remark),
       chadian: plainHandicap(member.chadian),
     }))
     .sort((a, b) => rank(a) - rank(b))

@@ -60,7 +60,11 @@ describe('requests', () => {
       given: { scores: [4, null, 3], faces: ['a', null], none: [null] },
       taken: { scores: [4, null, 3], faces: ['a', ''], none: [] },
     },
-  ])('leave the empty places of lists out: $given', ({ given, taken }) =>
+    {
+      given: { type: '1', payState: '0', isSelf: '1', title: '3', player: { userId: 7, type: '5' } },
+      taken: { type: 1, payState: 0, isSelf: 1, title: '3', player: { userId: 7, type: '5' } },
+    },
+  ])('read as pages take them: $given', ({ given, taken }) =>
     expect(heard({ code: 200, data: given })).toEqual([{ code: 200, data: taken }, 'end']),
   )
 

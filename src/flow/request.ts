@@ -36,20 +36,29 @@ const isCodeAsText = (name: string, value: unknown) =>
   typeof value === 'string' && /^\d{1,2}$/.test(value) && /^(is|has|can)[A-Z]|[sS]tate$/.test(name)
 
 /**
- * Takes out the empty places that the backend leaves in lists now and then. Among texts they become empty texts, and
- * lists of numbers keep them: there a place may stand for a person or a hole.
+ * What an entry is, how far it has come, how it is paid, and yes or no: numbers, which some answers carry as texts. A
+ * player's `type` is the tee that he plays from, a text.
  */
-function tidied(value: unknown): unknown {
+function isCode(name: string, value: unknown, { userId }: Record<string, unknown>) {
+  if (typeof value !== 'string' || !/^\d\d?$/.test(value)) return false
+  return name === 'type' ? userId === undefined : /^(is|has)[A-Z]|([sS]tate|[tT]ype|Way)$/.test(name)
+}
+
+/**
+ * An answer as pages read it. The backend leaves empty places in lists now and then: among texts they become empty texts,
+ * and lists of numbers keep them, since a place may stand for a person or a hole there.
+ */
+function readable(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value
   if (Array.isArray(value)) {
     const kind = typeof value.find(entry => entry !== null)
     if (kind === 'number') return value
-    return kind === 'string' ? value.map(entry => entry ?? '') : value.filter(entry => entry !== null).map(tidied)
+    return kind === 'string' ? value.map(entry => entry ?? '') : value.filter(entry => entry !== null).map(readable)
   }
   const record = value as Record<string, unknown>
-  for (const name in record) {
-    const field = record[name]
-    record[name] = isCodeAsText(name, field) ? Number(field) : tidied(field)
+  for (const key in record) {
+    const field = record[key]
+    record[key] = isCode(key, field, record) ? Number(field) : readable(field)
   }
   return record
 }
@@ -97,7 +106,7 @@ export function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: 
       // First of all: a mask would take with it what is said now.
       uncover()
       if (sending.onSuccess) noteAnswer(path, true)
-      const data = tidied(response.data)
+      const data = readable(response.data)
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
       sending.onAnswer?.(answer)
       if (settings.logRequests) {

@@ -2,12 +2,13 @@ import { showToast } from '@/flow/say'
 
 /**
  * The step that nearly all calls share: code 200 uses `data`, anything else shows the backend's message.
- * The backend may answer 200 without data, hence the null.
+ * The backend may answer 200 without data, hence the null, and refuse without a word: a tap is answered all the same. For
+ * a login that has ended the login sheet speaks.
  */
 export const whenOk =
   <T>(use: (data: T | null) => void, refused: (message?: string) => void = showToast) =>
-  (answer: { data: { code?: number; msg?: string; data?: T | null } }) =>
-    answer.data.code === 200 ? use(answer.data.data ?? null) : refused(answer.data.msg)
+  ({ data: { code, msg, data } }: { data: { code?: number; msg?: string; data?: T | null } }) =>
+    code === 200 ? use(data ?? null) : refused(msg || (code === 601 ? undefined : '没有成功，请稍后再试'))
 
 /** For answers that change nothing, and for parts of a page that do without theirs. */
 export const ignore = () => {}

@@ -350,14 +350,15 @@ it('lets only the newest answer of a kind through', () => {
   expect(used).toEqual(['new', 'price'])
 })
 
-it('uses the data of code 200 and shows the message of others', () => {
+it('uses the data of code 200 and shows the message of others, or that nothing has come of it', () => {
   const used: unknown[] = []
   const use = whenOk(data => used.push(data))
   use({ data: { code: 200 } })
   use({ data: { code: 500, msg: '已满' } })
+  use({ data: { code: 601 } })
   use({ data: {} })
   expect(used).toEqual([null])
-  expect(runtime.shown).toEqual(['已满'])
+  expect(runtime.shown).toEqual(['已满', '没有成功，请稍后再试'])
 })
 
 it('starts one of a kind until it is done, and again after an error', () => {

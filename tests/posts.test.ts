@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { expect, logIn, test } from './app'
 
 const route = 'packageOther/pages/user/dynamics/dynamics'
@@ -60,4 +61,30 @@ test('interests and usual courses are kept together', async ({ app }) => {
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(page.locator('.tag', { hasText: name })).toBeVisible()
   await expect(page.locator('.tag', { hasText: '掼蛋' })).toBeVisible()
+})
+
+test('a comment whose answer got lost is not written twice', async ({ app }) => {
+  const { page } = app
+  await app.open(route, { userId: 1002 })
+  const post = page.locator('.card', { has: page.getByRole('button', { name: '评论', exact: true }) }).first()
+  const own = post.locator('.comment', { hasText: '周六见' })
+  await post.getByRole('button', { name: '评论', exact: true }).tap()
+  await page.locator('.sheet input').fill('周六见')
+  const send = page.getByRole('button', { name: '确定' })
+
+  // Nothing has arrived: the words stay.
+  await page.route('**/addOrDelLog', route => route.abort(), { times: 1 })
+  await send.tap()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(page.locator('.sheet input')).toHaveValue('周六见')
+
+  const lost = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route('**/addOrDelLog', lost, { times: 1 })
+  await send.tap()
+  await expect(own).toHaveCount(1)
+  await expect(page.locator('.sheet input')).toHaveCount(0)
+  app.faults.length = 0
 })

@@ -14,6 +14,15 @@ test('a travel product leads through its days to the order of as many as were ch
   await expect(page.locator('.bar .total')).toHaveText('￥8540')
 })
 
+test('a trip with dated days leads to the form that sells days, for as many as were chosen', async ({ app }) => {
+  const { page } = app
+  await app.open('packageScore/pages/travelProduct/travelProduct', { id: 5 })
+  await page.getByRole('button', { name: '增加一份' }).tap()
+  await page.getByText('提交订单').tap()
+  await expect(page.getByText('选择日期')).toBeVisible()
+  await expect(page.locator('.player')).toHaveCount(2)
+})
+
 test('a package with a price for groups costs what its order takes', async ({ app }) => {
   const { page } = app
   await app.open('packageScore/pages/travelProduct/travelProduct', { id: 10 })

@@ -1,4 +1,5 @@
 import type { SeckillInfo } from '../src/backend/flashSale'
+import { saleForTwo } from '../standin/world/samples'
 import { asUser, expect, test } from './app'
 
 const detail = 'packageOther/pages/seckill/seckill_detail/seckill_detail'
@@ -29,6 +30,13 @@ test('three pieces of a flash sale are bought at the price shown', async ({ app 
     expect.objectContaining({ data: expect.objectContaining({ amount: '3390' }) }),
   )
   await expect.poll(sale).toMatchObject({ sales: before.sales! + 3, stock: before.stock! - 3 })
+})
+
+test('a sale for two starts with two shares, whatever was chosen', async ({ app }) => {
+  const { page } = app
+  await app.open(detail, { id: saleForTwo })
+  await page.getByText('立即购买').tap()
+  await expect(page.locator('.player')).toHaveCount(2)
 })
 
 test('a sale that has just ended is not sold any more', async ({ app }) => {

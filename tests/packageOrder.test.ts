@@ -223,6 +223,22 @@ test('an order that was sent without a line does not leave by itself once it ret
   expect(sent).not.toContain('addSetMail220617')
 })
 
+test('a sale that has ended since the form was opened sells nothing before its new price is seen', async ({ app }) => {
+  const { page } = app
+  const sent: string[] = []
+  page.on('request', request => void sent.push(request.url().split('/').at(-1)!))
+  await app.open(orderPage, { id: 1 })
+  await expect(total(page)).toContainText('1130')
+  await page.route('**/getSetMealInfo', async route => {
+    const answer = await (await route.fetch()).json()
+    return route.fulfill({ json: { ...answer, data: { ...answer.data, isNowSeckill: 0 } } })
+  })
+  await page.getByText('提交订单', { exact: true }).tap()
+  await expect(page.getByText('价格已更新，请确认后提交')).toBeVisible()
+  await expect(total(page)).toContainText('1280')
+  expect(sent).not.toContain('addSetMail220617')
+})
+
 test('a package that its coupon covers is ordered without a payment', async ({ app }) => {
   const { page, device } = app
   await page.route('**/getSetMealCoupon', async route => {
@@ -244,7 +260,7 @@ test('a group purchase brings friends into the order that was made', async ({ ap
   const { page, device } = app
   await app.open(orderPage, { id: 10, isBuy: 0 })
   await page.getByText('林晓').tap()
-  await player(page, '陈志远').getByRole('checkbox').tap()
+  for (const name of ['陈志远', '林晓']) await player(page, name).getByRole('checkbox').tap()
   await page.getByText('提交订单', { exact: true }).tap()
   await expect(page.locator('.seat')).toHaveText(['团长', '林晓'])
   await page.getByText('邀请好友拼单').tap()

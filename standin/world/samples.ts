@@ -59,8 +59,8 @@ export const samples = {
   gameWithoutOne: order('TM009003'),
 }
 
-/** Classes of the golf college: all places are taken, or the first user has bought it before. */
-export const sampleClasses = { full: 9, bought: 1 }
+/** A flash sale that is sold from two shares on. */
+export const saleForTwo = 14
 
 /** The place in the friend's trip that waits for the first user. */
 export const tripInvitation = 'trip'.padStart(32, 'a')

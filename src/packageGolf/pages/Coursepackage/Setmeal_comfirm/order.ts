@@ -2,9 +2,11 @@ import type { ComponentPublicInstance } from 'vue'
 import type { SetMealInfo } from '@/backend/setMeal'
 import type { SetMealOrderInfo } from '@/backend/setMealOrder'
 import { request } from '@/flow/request'
-import { ignore } from '@/flow/answers'
+import { ignore, whenOk } from '@/flow/answers'
 import { openLogin } from '@/flow/frame'
 import { loadSingle, single, type Then } from '@/flow/load'
+import { onlyOnce } from '@/flow/onlyOnce'
+import { hasGoneOn } from '@/flow/pages'
 import { makeOrder } from '@/flow/paying/makeOrder'
 import { back } from '@/flow/openPage'
 import { overReason } from '@/flow/orderedPackage'
@@ -25,6 +27,8 @@ export const orderForm = () => ({
   fromUserId: '',
   /** The place in the order that the user has come to pay for. */
   childOrderId: '',
+  /** Shares that were chosen on the page before. */
+  count: 0,
   /** Of an order that exists; after it has been sent, all of the backend's answer. */
   orderCode: '',
   /** The order has been sent and not been loaded again since. */
@@ -41,7 +45,9 @@ export const orderForm = () => ({
 })
 
 /** What a link to the form says about the order. */
-export const opened = ({ wxCode = '', orderCode = '', fromUserId = '', childOrderId = '' }: PageQuery) => ({
+export const opened = ({ id, num, wxCode = '', orderCode = '', fromUserId = '', childOrderId = '' }: PageQuery) => ({
+  id: Number(id) || 0,
+  count: Math.min(Number(num) || 0, 99),
   wxCode,
   orderCode,
   fromUserId,
@@ -104,12 +110,22 @@ export function lookAgain(form: Form & { players: Slot[] }, check: () => void, r
   if (!form.isSent && !form.order.item) return check()
   loadOrder(form, ignore, read, came => {
     const order = form.order.item
-    if (!came || !order) return
+    if (!came || !order || hasGoneOn()) return
     // Somebody may have cancelled it on another phone.
     const reason = overReason(order)
     if (reason) showToast(reason, 2000)
     else check()
   })
+}
+
+/** The same before a new order: a flash sale may have ended since the form was opened, and the backend takes today's price. */
+export function lookAtPrice(form: Form, check: () => void) {
+  const known = whenOk<SetMealInfo>(deal => {
+    if (!deal) return showToast('网络错误')
+    form.goods.item = deal
+    check()
+  })
+  onlyOnce(form, 'look', done => request('search/setMeal/getSetMealInfo', { id: form.id }, known, showToast, done))
 }
 
 /** What an order tells of its package: enough to pay for it when the package is no longer sold. */

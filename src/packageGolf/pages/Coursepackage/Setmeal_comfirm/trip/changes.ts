@@ -4,7 +4,7 @@ import type { GolfTtimeDay } from '@/backend/golfOrder'
 import type { CancellationPolicy, HotelStockOption, HotelType } from '@/backend/hotel'
 import type { ItineraryItem } from '@/backend/setMealOrder'
 import { addDays, weekday } from '@/rules/days'
-import { minus } from '@/rules/money'
+import { isPriced, minus } from '@/rules/money'
 import type { Plan } from './plan'
 
 /** Changes of a plan. Each gives a new plan; what it has not checked waits to be confirmed again. */
@@ -62,7 +62,9 @@ function chosen(plan: Plan, { infoId, id, day }: Choice, values: Partial<Itinera
   return { ...plan, ...(moves ? dates : {}), list }
 }
 
-const paidOnline = (offers: MerchantOffer[]) => offers.filter(({ offLinePay }) => Number(offLinePay) === 0)
+/** One without a price would make the trip cheaper than it is. */
+const paidOnline = (offers: MerchantOffer[]) =>
+  offers.filter(({ offLinePay, payPrice }) => Number(offLinePay) === 0 && isPriced(payPrice))
 
 /** A tee time counts when exactly one offer is paid online; else the plan stays, and `refusal` says why. */
 export function withTeeTime(plan: Plan, choice: Choice, offers: MerchantOffer[], golfList: GolfOption[]) {

@@ -4,6 +4,7 @@ import { request } from '@/flow/request'
 import { ignore } from '@/flow/answers'
 import type { Then } from '@/flow/load'
 import { addDays } from '@/rules/days'
+import { isPriced } from '@/rules/money'
 
 const nightAt = (hotelId: number, day: string) => ({ hotelId, checkInDate: day, checkOutDate: addDays(day, 1) })
 
@@ -22,7 +23,7 @@ export const askRates = (hotelId: number, day: string, room: HotelType, ...then:
 export function sameRate({ boardName, price }: ItineraryItem, rates: HotelStockOption[]) {
   const difference = ({ net }: HotelStockOption) => Math.abs(Number(net) - Number(price))
   return rates
-    .filter(rate => rate.boardName === boardName)
+    .filter(rate => rate.boardName === boardName && isPriced(rate.net))
     .sort((one, other) => difference(one) - difference(other))
     .at(0)
 }

@@ -106,9 +106,10 @@ it('finds the rate that was chosen among those with the same board', () => {
     { boardName: '含双早', net: 560 },
     { boardName: '无早', net: 480 },
     { boardName: '含双早', net: 490 },
+    { boardName: '含双早', net: 0 },
   ]
   const found = (boardName: string, price: number) => sameRate({ type: 2, boardName, price }, rates)?.net
-  expect([found('含双早', 480), found('含双早', 560), found('含晚餐', 480)]).toEqual([490, 560, undefined])
+  expect([found('含双早', 200), found('含双早', 560), found('含晚餐', 480)]).toEqual([490, 560, undefined])
 })
 
 const item = (type: number, price: number, more: Partial<ItineraryItem> = {}): ItineraryItem => ({
@@ -165,7 +166,7 @@ describe('a plan that is changed', () => {
   it.each([
     {
       rule: 'takes a tee time',
-      offers: [offer(250), offer(99, 1)],
+      offers: [offer(250), offer(99, 1), offer(0)],
       day: '2027-01-02',
       refusal: '',
       price: 250,

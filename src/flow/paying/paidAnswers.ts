@@ -91,5 +91,7 @@ const corrections: Corrections = {
 export function correct<P extends CallPath>(path: P, ask: AskOf<P>, answer: ServerAnswer<P>) {
   const change = corrections[path.replace(/^\//, '') as CallName] as Correct<P> | undefined
   const { code, data } = answer.data
-  if (change && code === 200 && data) answer.data.data = change(data, ask)
+  // Nobody looks at the code of a combination order.
+  const came = code === 200 || path === 'user/centre/getCombinationOrder'
+  if (change && came && data) answer.data.data = change(data, ask)
 }

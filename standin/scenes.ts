@@ -16,6 +16,7 @@ export const scenes = {
   slow: 'Every answer takes two seconds longer.',
   refusing: 'Every call is refused with a message.',
   empty: 'Every answer is a success without data.',
+  texts: 'Numbers come as texts: "1" in place of 1.',
   review: 'The app is under store review and shows less.',
 }
 

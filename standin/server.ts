@@ -56,7 +56,8 @@ export async function createServer({ app: built = '', log = false, payDelay = 20
     const answer = answerTo(path, ask, scene, request)
     if (log) console.log(answer.code, path)
     if (answer.code === 404) reply.code(404)
-    return reply.type('application/json; charset=utf-8').send(withAddresses(JSON.stringify(answer), request))
+    const text = JSON.stringify(answer, scene === 'texts' ? asText : undefined)
+    return reply.type('application/json; charset=utf-8').send(withAddresses(text, request))
   })
 
   function answerTo(path: string, ask: RequestCommonFields, scene: Visit['scene'], request: FastifyRequest) {
@@ -125,6 +126,8 @@ export async function createServer({ app: built = '', log = false, payDelay = 20
   if (built && existsSync(built)) await server.register(serveFiles, { root: built, decorateReply: false, maxAge: '1h' })
   return server
 }
+
+const asText = (name: string, value: unknown) => (typeof value === 'number' && name !== 'code' ? String(value) : value)
 
 /** Records name pictures by path; the app, which runs elsewhere on a phone, needs their full addresses. */
 const withAddresses = (answer: string, { protocol, host }: FastifyRequest) =>

@@ -239,6 +239,22 @@ test('a sale that has ended since the form was opened sells nothing before its n
   expect(sent).not.toContain('addSetMail220617')
 })
 
+test.describe('where numbers come as texts', () => {
+  test.use({ scene: 'texts' })
+
+  test('packages are ordered with a coupon, and paid from the orders', async ({ app }) => {
+    const { page } = app
+    await app.open(orderPage, { id: 1 })
+    await player(page, '陈志远').getByText('使用券').tap()
+    await page.locator('.ticket', { hasText: '200' }).first().tap()
+    await submitAndPay(app, '930')
+    await app.open('pages/order/order')
+    await page.getByRole('tab', { name: '待付款' }).tap()
+    await page.locator('.card', { hasText: '价格' }).getByText('立即支付').last().tap()
+    await expect(page.getByText('提交订单', { exact: true })).toBeVisible()
+  })
+})
+
 test('a package that its coupon covers is ordered without a payment', async ({ app }) => {
   const { page, device } = app
   await page.route('**/getSetMealCoupon', async route => {

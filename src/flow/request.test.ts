@@ -68,10 +68,10 @@ describe('requests', () => {
     expect(heard({ code: 200, data: given })).toEqual([{ code: 200, data: taken }, 'end']),
   )
 
-  it('take states and flags as numbers, and leave other texts as they are', () => {
-    const given = { payState: '0', list: [{ state: '1', hasMe: '0', type: '4', statement: '2', isPresented: null }] }
-    const taken = { payState: 0, list: [{ state: 1, hasMe: 0, type: '4', statement: '2', isPresented: null }] }
-    expect(heard({ code: 200, data: given })).toEqual([{ code: 200, data: taken }, 'end'])
+  it('take states, kinds and flags as numbers, and leave other figures as they came', () => {
+    const order = { type: '2', payState: '0', isHot: '0', phone: '12', price: '980', typeName: '2' }
+    const taken = { ...order, type: 2, payState: 0, isHot: 0 }
+    expect(heard({ code: 200, data: { list: [order] } })).toEqual([{ code: 200, data: { list: [taken] } }, 'end'])
   })
 
   it('open the login sheet of the page when the session has ended', () => {

@@ -31,34 +31,30 @@ function masked(value: unknown) {
   return token ? text.replaceAll(token, '***') : text
 }
 
-/** States and flags that have come as texts: "0" would read as a yes, and "1" as no state that anybody knows. */
+/** States, kinds and flags that have come as texts: "0" would read as a yes, and "1" as no state that anybody knows. */
 const isCodeAsText = (name: string, value: unknown) =>
-  typeof value === 'string' && /^\d{1,2}$/.test(value) && /^(is|has|can)[A-Z]|[sS]tate$/.test(name)
+  typeof value === 'string' &&
+  /^\d{1,2}$/.test(value) &&
+  /^(is|has|can)[A-Z]|([sS]tate|[sS]tatus|[tT]ype)$|^(payWay|payId|checkPay|selected)$/.test(name)
 
 /**
- * What an entry is, how far it has come, how it is paid, and yes or no: numbers, which some answers carry as texts. A
- * player's `type` is the tee that he plays from, a text.
+ * Takes out the empty places that the backend leaves in lists now and then. Among texts they become empty texts, and
+ * lists of numbers keep them: there a place may stand for a person or a hole. With `tees`, the `type` of a player is his
+ * tee, which is a text.
  */
-function isCode(name: string, value: unknown, { userId }: Record<string, unknown>) {
-  if (typeof value !== 'string' || !/^\d\d?$/.test(value)) return false
-  return name === 'type' ? userId === undefined : /^(is|has)[A-Z]|([sS]tate|[tT]ype|Way)$/.test(name)
-}
-
-/**
- * An answer as pages read it. The backend leaves empty places in lists now and then: among texts they become empty texts,
- * and lists of numbers keep them, since a place may stand for a person or a hole there.
- */
-function readable(value: unknown): unknown {
+function tidied(value: unknown, tees: boolean): unknown {
   if (typeof value !== 'object' || value === null) return value
   if (Array.isArray(value)) {
     const kind = typeof value.find(entry => entry !== null)
     if (kind === 'number') return value
-    return kind === 'string' ? value.map(entry => entry ?? '') : value.filter(entry => entry !== null).map(readable)
+    if (kind === 'string') return value.map(entry => entry ?? '')
+    return value.filter(entry => entry !== null).map(entry => tidied(entry, tees))
   }
   const record = value as Record<string, unknown>
-  for (const key in record) {
-    const field = record[key]
-    record[key] = isCode(key, field, record) ? Number(field) : readable(field)
+  for (const name in record) {
+    const field = record[name]
+    const isCode = isCodeAsText(name, field) && !(tees && name === 'type')
+    record[name] = isCode ? Number(field) : tidied(field, tees)
   }
   return record
 }
@@ -106,7 +102,7 @@ export function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: 
       // First of all: a mask would take with it what is said now.
       uncover()
       if (sending.onSuccess) noteAnswer(path, true)
-      const data = readable(response.data)
+      const data = tidied(response.data, /golf\/(game|pk)\//.test(path))
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
       sending.onAnswer?.(answer)
       if (settings.logRequests) {

@@ -53,7 +53,12 @@ export function sellPackage(ask: NewSetMealOrder, wish: Wish, user: User, world:
     : (world.packages.find(({ id }) => id === Number(ask.setMealId)) ?? refuse('该套餐已下架'))
   if (known && stageOf(known, now) === 'closed') refuse('订单已关闭，请重新下单')
   const plan = known?.plan ?? wish.plan
-  const slots = ask.userList
+  // The app may have got ids as texts.
+  const slots = ask.userList.map(slot => ({
+    ...slot,
+    userId: Number(slot.userId) || 0,
+    childOrderId: Number(slot.childOrderId) || undefined,
+  }))
   if (!slots.length || slots.length !== Number(ask.count)) refuse('购买数量与打球人不符，请重新确认')
   if (!known) checkSale(deal, slots.length, wish, user, world, now)
   const added = slots.filter(({ childOrderId }) => !childOrderId).length

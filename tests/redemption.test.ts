@@ -47,7 +47,9 @@ test('a combination coupon is used for a friend', async ({ app }) => {
     await day(9 + night)
   }
   await confirm()
-  await page.getByText('添加成功').waitFor()
+  // A room alone costs more than the coupon covers.
+  await expect.poll(device.route).toBe('pages/order/order')
+  await expect(page.locator('.card', { hasText: info.couponName! }).getByText('立即支付')).toBeVisible()
 })
 
 test('places in the rooms that nobody fills are paid with the order', async ({ app }) => {

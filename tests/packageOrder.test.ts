@@ -175,6 +175,14 @@ test('an order paid from its details says so when its buyer comes back', async (
   expect((await device.pages()).length).toBe(1)
 })
 
+test('an order asks for what its buyer owes, also while his friends do not load', async ({ app }) => {
+  const { page } = app
+  await page.route('**/getOwnAndTwoFriend', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }))
+  await app.open(orderPage, { orderCode: samples.couponsToPay.code })
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await submitAndPay(app, '2680')
+})
+
 test('the share that is to be paid is the one that was tapped', async ({ app }) => {
   const { page } = app
   await app.open('pages/Setmealorder/Setmealorder_detail/Setmealorder_detail', { orderCode: samples.tripToPay.code })

@@ -16,7 +16,7 @@ import { SureModal, showToast } from '@/flow/say'
 import { sameId } from '@/rules/ids'
 import { isOpen, loadedSlots, paidNow, totals, withPaidFor, type Slot } from '@/rules/setMeal/slots'
 import { orderCodeOf, type Refusal } from '@/rules/setMeal/submit'
-import { loggedIn } from '@/stored'
+import { loggedIn, stored } from '@/stored'
 import type OrderPlayers from './parts/OrderPlayers.vue'
 
 /** What both forms of a package order know of it. */
@@ -89,7 +89,9 @@ function loadOrder(form: Form, then: () => void, read: Read = () => true, ended?
       const asked = slots.filter(
         slot => isOpen(slot) && form.childOrderId && sameId(slot.childOrderId, form.childOrderId),
       )
-      const paidFor = asked.length ? asked : placesPaidFor(order.orderCode, slots)
+      const own = slots.filter(slot => isOpen(slot) && sameId(slot.userId, stored.get('userId')))
+      // What he wants to pay, else what he owes.
+      const [paidFor = []] = [asked, placesPaidFor(order.orderCode, slots), own].filter(({ length }) => length)
       form.userList = form.userList.length ? slots : withPaidFor(slots, paidFor)
       form.id = order.setMealId
       form.orderCode = order.orderCode

@@ -2,7 +2,7 @@ import type { PageResult } from '../src/backend'
 import type { CombinationOrderInfo } from '../src/backend/combination'
 import type { HeldCoupon } from '../src/backend/coupons'
 import { samples } from '../standin/world/samples'
-import { asUser, expect, test } from './app'
+import { asUser, expect, test, urlOf } from './app'
 
 test('a combination coupon is used for a friend', async ({ app }) => {
   const { page, device } = app
@@ -94,4 +94,27 @@ test('places in the rooms that nobody fills are paid with the order', async ({ a
   await expect.poll(async () => (await device.calls('payment')).length).toBe(2)
   await expect(page.getByText('立即支付')).toHaveCount(0)
   await expect.poll(order).toMatchObject({ state: 2, roomPrice: price })
+})
+
+test.describe('a friend whose share is free', () => {
+  test.use({ person: '13800000002' })
+
+  test('orders nothing when he leaves while the order is looked at', async ({ app }) => {
+    const { page, device } = app
+    const sent: string[] = []
+    page.on('request', request => void sent.push(request.url().split('/').at(-1)!))
+    await app.open('pages/order/order')
+    await device.push(urlOf('pages/order/composition/index', { id: samples.combinationToPay.id }).slice(1))
+    await page.locator('.player input').last().fill('林晓')
+    let answer = () => {}
+    await page.route('**/getCombinationOrder', route => void (answer = () => void route.continue()))
+    const asked = page.waitForRequest('**/getCombinationOrder')
+    await page.getByText('立即支付', { exact: true }).last().tap()
+    await asked
+    await page.goBack()
+    await expect.poll(device.route).toBe('pages/order/order')
+    answer()
+    await page.waitForTimeout(700)
+    expect(sent).not.toContain('addCombinationOrder')
+  })
 })

@@ -3,7 +3,7 @@ import { whenOk } from '../answers'
 import type { Then } from '../load'
 import { onlyOnce } from '../onlyOnce'
 import { ordering } from './ordering'
-import { onThisPage } from '../pages'
+import { hasGoneOn, onThisPage } from '../pages'
 
 interface NewOrder<Answer> {
   /** Sends it: `(...then) => requestMasked(path, body, ...then)`. */
@@ -23,6 +23,8 @@ interface NewOrder<Answer> {
  * make one order. Who has left by then is told where it waits, and who gets no answer, that it may have been made.
  */
 export function makeOrder<Answer>(form: object, { send, isFree, made, goOn, refused }: NewOrder<Answer>) {
+  // He has left while his order, or its price, was looked at.
+  if (hasGoneOn()) return
   const isHere = onThisPage()
   const { made: ifHere, unanswered } = ordering()
   onlyOnce(form, 'order', free => {

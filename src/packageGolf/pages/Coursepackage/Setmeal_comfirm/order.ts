@@ -6,7 +6,6 @@ import { ignore, whenOk } from '@/flow/answers'
 import { openLogin } from '@/flow/frame'
 import { loadSingle, single, type Then } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
-import { hasGoneOn } from '@/flow/pages'
 import { makeOrder } from '@/flow/paying/makeOrder'
 import { back } from '@/flow/openPage'
 import { overReason } from '@/flow/orderedPackage'
@@ -112,7 +111,7 @@ export function lookAgain(form: Form & { players: Slot[] }, check: () => void, r
   if (!form.isSent && !form.order.item) return check()
   loadOrder(form, ignore, read, came => {
     const order = form.order.item
-    if (!came || !order || hasGoneOn()) return
+    if (!came || !order) return
     // Somebody may have cancelled it on another phone.
     const reason = overReason(order)
     if (reason) showToast(reason, 2000)

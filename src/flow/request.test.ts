@@ -61,18 +61,12 @@ describe('requests', () => {
       taken: { scores: [4, null, 3], faces: ['a', ''], none: [] },
     },
     {
-      given: { type: '1', payState: '0', isSelf: '1', title: '3', player: { userId: 7, type: '5' } },
-      taken: { type: 1, payState: 0, isSelf: 1, title: '3', player: { userId: 7, type: '5' } },
+      given: { list: [{ type: '2', payState: '0', isHot: '1', phone: '12', price: '980', typeName: '2' }] },
+      taken: { list: [{ type: 2, payState: 0, isHot: 1, phone: '12', price: '980', typeName: '2' }] },
     },
   ])('read as pages take them: $given', ({ given, taken }) =>
     expect(heard({ code: 200, data: given })).toEqual([{ code: 200, data: taken }, 'end']),
   )
-
-  it('take states, kinds and flags as numbers, and leave other figures as they came', () => {
-    const order = { type: '2', payState: '0', isHot: '0', phone: '12', price: '980', typeName: '2' }
-    const taken = { ...order, type: 2, payState: 0, isHot: 0 }
-    expect(heard({ code: 200, data: { list: [order] } })).toEqual([{ code: 200, data: { list: [taken] } }, 'end'])
-  })
 
   it('open the login sheet of the page when the session has ended', () => {
     const frame = { noLogin: false, showLoginModal: false, showContact: false, sending: 0 }

@@ -259,6 +259,20 @@ test('nothing is ordered while the coupons that pay for it did not load', async 
   await expect(page.getByText('已选择')).toBeVisible()
 })
 
+test('a coupon that stands behind ten used ones pays for the trip', async ({ app }) => {
+  const { page } = app
+  await page.route('**/getGolfCouponByUser', async route => {
+    const ask = route.request().postDataJSON()
+    const answer = await (await route.fetch({ postData: { ...ask, pageNum: 1 } })).json()
+    const used = Array.from({ length: 10 }, (_, index) => ({ ...answer.data.list[0], couponId: 90001 + index, state: 1 }))
+    Object.assign(answer.data, { pageNum: ask.pageNum, pages: 2 }, ask.pageNum === 1 && { list: used })
+    await route.fulfill({ json: answer })
+  })
+  await app.open('pages/wraps/index')
+  await page.locator('.bundle', { hasText: '三亚椰风湾 3天2晚含2场球' }).getByText('立即出行').tap()
+  await expect(page.getByText('已选择')).toBeVisible()
+})
+
 test('who owes nothing himself is led to no payment, and a missing price is asked about', async ({ app }) => {
   const { page, device } = app
   const answer = (data: unknown) => ({ json: { code: 200, data } })

@@ -2,6 +2,7 @@ import type { Page, Request } from '@playwright/test'
 import type { PageResult } from '../src/backend'
 import type { HeldCoupon } from '../src/backend/coupons'
 import { addDays, today } from '../src/rules/days'
+import { lateCard } from '../standin/world/samples'
 import { asUser, expect, logInHere, test } from './app'
 
 const wallet = 'pages/wraps/index'
@@ -118,4 +119,41 @@ test('lost answers make no empty wallet', async ({ app }) => {
   await expect(page.getByText('重新加载')).toBeVisible()
   await expect(page.locator('.user')).toContainText('陈志远')
   await expect(page.locator('.user')).toContainText('剩余 -- 张')
+})
+
+test('a card beyond the tenth coupon is booked with once, and another day can still be chosen', async ({ app }) => {
+  const { page, device } = app
+  const card = ticket(page, lateCard.name)
+  const book = page.getByText('预订', { exact: true }).first()
+  const order = 'packageScore/pages/courseOrder/courseOrder'
+  for (const [route, time, left] of [
+    ['packageScore/pages/cardBag/cardBag', '08:00', 3],
+    ['packageOther/pages/wraps/wraps', '08:10', 2],
+  ] as const) {
+    await app.open(route)
+    for (const last of left === 2 ? [9, 18] : []) await page.locator('.ticket').nth(last).scrollIntoViewIfNeeded()
+    await card.tap()
+    await page.getByRole('radio', { name: '松隐湖高尔夫 A场' }).tap()
+    await confirm(page)
+    if (tomorrow.endsWith('-01')) await page.getByLabel('下个月').tap()
+    await page.getByLabel(tomorrow).tap()
+    await confirm(page)
+    await page.getByText(time).tap()
+    await confirm(page)
+    await book.tap()
+    await expect.poll(device.route).toBe(order)
+    const coupons = page.waitForResponse('**/getCouponList')
+    await page.goBack()
+    await coupons
+    await expect.poll(device.route).toBe(route)
+    await book.tap()
+    await expect.poll(device.route).toBe(order)
+
+    await page.locator('.button:not(.dull)', { hasText: '立即预约' }).tap()
+    await expect.poll(device.route).toBe('packageGolf/pages/Courselist/paysuc/paysuc')
+    await page.goBack()
+    await expect.poll(device.route).toBe(route)
+    await expect(book).toBeHidden()
+    await expect(card).toContainText(`${left} 次`)
+  }
 })

@@ -90,7 +90,8 @@ function description(coupon: Coupon, visit: Visit) {
 
 export const coupons: Answers<CouponCalls> = {
   'user/centre/getCouponList': ({ state, setMealOrderId, ...ask }, visit) => {
-    const own = visit.world.coupons.all.filter(({ userId }) => userId === visit.user?.id)
+    const { id } = needUser(visit)
+    const own = visit.world.coupons.all.filter(({ userId }) => userId === id)
     const list = own
       .filter(({ orderId }) => !Number(setMealOrderId) || orderId === Number(setMealOrderId))
       .map(coupon => held(coupon, visit))

@@ -2,7 +2,7 @@ import type { CouponState, CouponType, MerchantCoupon } from '@/backend/coupons'
 import { addDays, dayText } from '@/rules/days'
 import { refuse } from '../answer'
 import type { Package } from './packages'
-import { samples } from './samples'
+import { lateCard, samples } from './samples'
 import type { User } from './users'
 
 /** What a coupon takes money off. Count cards pay for golf; combinations, classes and goods have roads of their own. */
@@ -266,6 +266,7 @@ export function sampleCoupons(today: string, users: User[], packages: Package[])
   const goods = { waiting: '手套兑换券', refused: '球帽兑换券', fetched: '球巾兑换券' }
   for (const [how, name] of Object.entries(goods) as [keyof typeof goods, string][])
     coupons.add(me.id, { ...care, kindId: exchanged[how], name, id: exchanged[how], ...ago(20) }, today)
+  coupons.add(me.id, { ...lateCard, kindId: 454, type: 2, count: 10, left: 4, courseIds: [15], days: 90, ...ago(30) }, today)
   return coupons
 }
 

@@ -109,3 +109,10 @@ export const stored = {
 }
 
 export const loggedIn = () => Boolean(stored.get('token'))
+
+/** Where the user is and the language stay: they are the phone's. */
+export function forgetUser() {
+  stored.remove('token', 'userId', 'userName', 'userHeadPortrait')
+  stored.remove('userMaxPrice', 'hasPayMoney', 'setMealOrderId', 'draftForm', 'ownGame')
+  stored.remove('chinaHistory', 'abroadHistory', 'courtSearchHistory', 'collegeSearchHistory')
+}

@@ -1,4 +1,4 @@
-import { expect, logIn, test } from './app'
+import { expect, logIn, logInHere, openHome, test } from './app'
 
 test('a new address is saved, shown and removed', async ({ app }) => {
   const { page } = app
@@ -62,6 +62,30 @@ test('an answer that comes after logging out leaves nothing of the user either',
   await (await late).finished()
   await page.waitForTimeout(300)
   expect(await app.phone(() => localStorage.getItem('userName'))).toBeNull()
+})
+
+test('who logs in after the login of somebody else has ended finds nothing of him', async ({ app }) => {
+  const { page } = app
+  const tab = (name: string) => page.getByText(name, { exact: true }).last().tap()
+  await openHome(app)
+  await app.store({ courtSearchHistory: ['望雪台'] })
+  await tab('订单')
+  await expect(page.getByText('碧岭山高尔夫 A场').first()).toBeVisible()
+  await tab('福利/套餐')
+  await expect(page.locator('.user')).toContainText('陈志远')
+  await app.store({ token: 'ended' })
+  await tab('我的')
+  await page.route(/getOrderList|getCouponList|userIndex/, route =>
+    route.fulfill({ json: { code: 500, msg: '系统繁忙' } }),
+  )
+  await logInHere(page, '13800000002')
+  await page.getByText('登录成功').waitFor()
+  await tab('福利/套餐')
+  await expect(page.locator('.user')).toContainText('林晓')
+  await tab('订单')
+  await expect(page.getByText('重新加载')).toBeVisible()
+  await expect(page.getByText('碧岭山高尔夫 A场')).toHaveCount(0)
+  expect(await app.phone(() => JSON.stringify({ ...localStorage }))).not.toContain('望雪台')
 })
 
 test('an account that the backend keeps stays logged in', async ({ app }) => {

@@ -83,6 +83,19 @@ test('a coupon that is given away goes to the guest who logs in for it, and to n
   expect((await late.ask('user/centre/presentedCoupon', { id: gift.id })).msg).toContain('已被其他球友领取')
 })
 
+test('a coupon that a friend has taken leaves the wallet when it is offered again', async ({ app }) => {
+  const { page } = app
+  const friend = await asUser(app, '13800000002')
+  await app.open(wallet)
+  const offered = page.waitForResponse('**/presentedCouponLog')
+  await ticket(page, '全平台通用券').getByText('赠送球友').tap()
+  await friend.ask('user/centre/presentedCoupon', { id: (await (await offered).json()).data })
+  await page.getByText('取消', { exact: true }).tap()
+  await ticket(page, '全平台通用券').getByText('赠送球友').tap()
+  await expect(page.getByText('没有找到这张票券')).toBeVisible()
+  await expect(ticket(page, '全平台通用券')).toHaveCount(0)
+})
+
 test('two gifts from one pile are two coupons', async ({ app }) => {
   const { page } = app
   const given: unknown[] = []

@@ -3,7 +3,7 @@ import { showToast } from './say'
 import type { Id } from '@/rules/ids'
 import { $picture } from '@/settings'
 import { stored } from '@/stored'
-import { whenOk } from './answers'
+import { ignore, whenOk } from './answers'
 import { onlyOnce } from './onlyOnce'
 
 const givenBefore = () => stored.get('offeredCoupons') || []
@@ -19,9 +19,14 @@ export function leastOffered(ids: number[]) {
 
 /**
  * Gets a coupon ready to be given away: `use` receives the number that the share card carries. The coupon stays in the
- * wallet until a friend takes it.
+ * wallet until a friend takes it. It may be used up or gone by now: `refused` can load the wallet again.
  */
-export function offerCoupon(page: object, couponOrderId: NonNullable<Id>, use: (shareId: number) => void) {
+export function offerCoupon(
+  page: object,
+  couponOrderId: NonNullable<Id>,
+  use: (shareId: number) => void,
+  refused: () => void = ignore,
+) {
   const offered = whenOk<number>(
     shareId => {
       if (!shareId) return showToast('网络错误')
@@ -29,7 +34,10 @@ export function offerCoupon(page: object, couponOrderId: NonNullable<Id>, use: (
       stored.set('offeredCoupons', [...givenBefore().filter(other => other !== id), id].slice(-200))
       use(shareId)
     },
-    message => showToast(message, 900),
+    message => {
+      showToast(message, 900)
+      refused()
+    },
   )
   onlyOnce(page, 'offerCoupon', done =>
     request('user/centre/presentedCouponLog', { id: couponOrderId }, offered, showToast, done),

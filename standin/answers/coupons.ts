@@ -106,7 +106,8 @@ export const coupons: Answers<CouponCalls> = {
   },
   'user/centre/getUseCoupon': ({ couponOrderId, judge, key = '', state, ...ask }, visit) => {
     const coupon = visit.world.coupons.find(couponOrderId)
-    if (!coupon) throw new Refusal('没有找到这张票券')
+    const isOthers = coupon?.userId && coupon.userId !== visit.user?.id
+    if (!coupon || isOthers) throw new Refusal('没有找到这张票券')
     if (judge === 0 && [1, 3].includes(coupon.type) && !coupon.uses.includes('golf'))
       throw new Refusal('这张票券不能用于订场')
     const places = {

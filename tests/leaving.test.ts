@@ -43,3 +43,24 @@ for (const route of forms) {
     await expect(field).toHaveValue('远山')
   })
 }
+
+test('a form that is saved while it asks does not take the page below with it', async ({ app }) => {
+  const { page, device } = app
+  const below = 'packageOther/pages/user/personal2/index'
+  await app.open(below)
+  await page.getByText('公司', { exact: true }).tap()
+  await expect.poll(device.route).toBe('packageOther/pages/user/company/index')
+  await page.locator('input').first().fill('远山')
+  let answer = () => {}
+  const held = new Promise<void>(resolve => (answer = resolve))
+  await page.route('**/updateUserCard', route => held.then(() => route.continue()))
+  await page.getByText('保存', { exact: true }).tap()
+  await device.backKey()
+  const giveUp = page.getByText('放弃', { exact: true })
+  await giveUp.waitFor()
+  answer()
+  await expect.poll(device.route).toBe(below)
+  await giveUp.tap()
+  await page.waitForTimeout(500)
+  expect(await device.route()).toBe(below)
+})

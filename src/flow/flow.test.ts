@@ -231,6 +231,7 @@ describe('a paged list', () => {
   it.each([
     { end: 'names it', last: { ...page([{ id: null, name: 'b' }] as never, 9).data, pageNum: 2 } },
     { end: 'counts nothing', last: [{ id: 2 }] },
+    { end: 'names nothing', last: [{ id: null, name: 'b' }] },
   ])('ends where the last page comes again and the backend $end', ({ last }) => {
     const list = pagedList<object>({ uncounted: true })
     loadFirst(list as never, ask)

@@ -61,6 +61,9 @@ function unknown<T>({ items, by }: PagedList<T>, more: T[]) {
   return more.filter(item => !known.has(nameOf(item)))
 }
 
+const endsWith = <T>({ items, stale }: PagedList<T>, page: T[]) =>
+  !stale && JSON.stringify(items.slice(-page.length)) === JSON.stringify(page)
+
 /** Takes out what has been deleted. Those after it have moved up, so the last page is asked for again. */
 export function dropEntry<T>(list: PagedList<T>, isGone: (item: T) => boolean) {
   list.items = list.items.filter(item => !isGone(item))
@@ -95,8 +98,8 @@ function loadPage<T>(list: PagedList<T>, pageNum: number, ask: AskPageOf<T>) {
       const page: Page<T> = Array.isArray(data) ? { list: data, pages: 1 } : (data ?? {})
       const items = page.list ?? page.records ?? []
       const more = list.stale ? items : unknown(list, items)
-      // Beyond its end a backend may send the last page again.
-      const isOver = page.pageNum ? Number(page.pageNum) < pageNum : !more.length
+      // Beyond its end a backend may send the last page again, and nothing in it may tell.
+      const isOver = page.pageNum ? Number(page.pageNum) < pageNum : !more.length || endsWith(list, items)
       if (list.stale) list.items = items
       else if (!isOver) list.items = [...list.items, ...more]
       list.pageNum = pageNum

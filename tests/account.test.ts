@@ -74,13 +74,11 @@ test('who logs in after the login of somebody else has ended finds nothing of hi
   await tab('福利/套餐')
   await expect(page.locator('.user')).toContainText('陈志远')
   await app.store({ token: 'ended' })
-  await tab('我的')
+  await app.device.turn('hidden', 'visible')
   await page.route(/getOrderList|getCouponList|userIndex/, route =>
     route.fulfill({ json: { code: 500, msg: '系统繁忙' } }),
   )
   await logInHere(page, '13800000002')
-  await page.getByText('登录成功').waitFor()
-  await tab('福利/套餐')
   await expect(page.locator('.user')).toContainText('林晓')
   await tab('订单')
   await expect(page.getByText('重新加载')).toBeVisible()

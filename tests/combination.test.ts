@@ -264,7 +264,11 @@ test('a coupon that stands behind ten used ones pays for the trip', async ({ app
   await page.route('**/getGolfCouponByUser', async route => {
     const ask = route.request().postDataJSON()
     const answer = await (await route.fetch({ postData: { ...ask, pageNum: 1 } })).json()
-    const used = Array.from({ length: 10 }, (_, index) => ({ ...answer.data.list[0], couponId: 90001 + index, state: 1 }))
+    const used = Array.from({ length: 10 }, (_, index) => ({
+      ...answer.data.list[0],
+      couponId: 90001 + index,
+      state: 1,
+    }))
     Object.assign(answer.data, { pageNum: ask.pageNum, pages: 2 }, ask.pageNum === 1 && { list: used })
     await route.fulfill({ json: answer })
   })

@@ -266,7 +266,11 @@ export function sampleCoupons(today: string, users: User[], packages: Package[])
   const goods = { waiting: '手套兑换券', refused: '球帽兑换券', fetched: '球巾兑换券' }
   for (const [how, name] of Object.entries(goods) as [keyof typeof goods, string][])
     coupons.add(me.id, { ...care, kindId: exchanged[how], name, id: exchanged[how], ...ago(20) }, today)
-  coupons.add(me.id, { ...lateCard, kindId: 454, type: 2, count: 10, left: 4, courseIds: [15], days: 90, ...ago(30) }, today)
+  coupons.add(
+    me.id,
+    { ...lateCard, kindId: 454, type: 2, count: 10, left: 4, courseIds: [15], days: 90, ...ago(30) },
+    today,
+  )
   return coupons
 }
 

@@ -31,7 +31,8 @@ export function makeOrder<Answer>(form: object, { send, isFree, made, goOn, refu
     let isMade = false
     const ordered = whenOk<Answer>(
       answer => {
-        if (!answer && !isFree) return showToast('网络错误')
+        // It says that the order was made, and not which one.
+        if (!answer && !isFree) return ifHere(() => unanswered('没有收到订单号'))
         isMade = true
         made?.(answer as Answer)
         if (!isHere()) free()

@@ -3,6 +3,7 @@ import type { GolfCoupon, GolfOrderInfo, NewGolfOrder } from '../src/backend/gol
 import { addDays, today } from '../src/rules/days'
 import { samples, secondInvitation } from '../standin/world/samples'
 import { asUser, expect, logInHere, otherPhone, paymentHeard, tapAgain, test, urlOf, type App } from './app'
+import { moods } from './moods'
 
 const orderPage = 'packageScore/pages/courseOrder/courseOrder'
 const course = 1021
@@ -406,6 +407,55 @@ test('an order costs what its own block does, whatever the day has sold or got s
     await page.getByText('立即支付').tap()
     await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
   }
+})
+
+test.describe('of a friend', () => {
+  test.use({ person: '13800000012' })
+
+  test('an order is paid although its day is no longer listed', async ({ app }) => {
+    const { page, device } = app
+    await app.open(orderPage, { orderCode: samples.teeTimeOnClosedDay.code })
+    await device.outcome('payment', true)
+    await page.getByText('立即支付').tap()
+    await page.getByText('确认支付').tap()
+    await paySuccess(app)
+  })
+})
+
+test('an order is found and paid where the backend writes numbers as texts and leaves the user out', async ({
+  app,
+}) => {
+  const { page, device } = app
+  await page.route(`${app.origin}/api/**`, async route => {
+    const isFriends = route.request().url().endsWith('getOwnAndTwoFriend')
+    if (isFriends) return route.fulfill({ json: { code: 200, data: null } })
+    const answer = await (await route.fetch()).json()
+    return route.fulfill({ json: moods['numbers as texts'].answer!(answer) })
+  })
+  await app.open('pages/order/order')
+  await page.locator('.card', { hasText: '鹿回溪' }).getByText('立即支付').tap()
+  await expect(player(page, '陈志远').getByRole('checkbox')).toBeChecked()
+  await expect(player(page, '周启明').getByRole('checkbox')).not.toBeChecked()
+  await expect(page.locator('.totals .amount')).toHaveText('1080')
+  await button(page, '立即支付').tap()
+  await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
+
+  await app.open(orderPage, { ...eight, userRole: 2 })
+  await expect(player(page, '陈志远')).toContainText('会员 ￥380现付')
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+})
+
+test('who gets no code for his order is led to his orders, not to a second one', async ({ app }) => {
+  const { page, device } = app
+  await page.route('**/addGolfOrderNew', async route => {
+    await route.fetch()
+    return route.fulfill({ json: { code: 200, data: null } })
+  })
+  await app.open(orderPage, eight)
+  await page.getByText('立即支付').tap()
+  await page.getByText('查看订单', { exact: true }).tap()
+  await expect.poll(() => device.route()).toBe('pages/order/order')
+  await expect(page.locator('.card').first()).toContainText('碧岭山高尔夫')
 })
 
 test('who was refunded is invited again and pays for the new place', async ({ app }) => {

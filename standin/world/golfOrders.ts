@@ -142,7 +142,9 @@ export class GolfOrders {
       priceIndex: ask.priceIndex,
     }
     const blocks = this.shop.teeSheets.blocks(courtId, date, today)
-    if (!blocks.length) refuse(known ? '已过此订单预订日期，请重新下单' : '当天暂无可预订时段，请重新选择日期')
+    const isAhead = known && startOf(known) > now.getTime()
+    if (!blocks.length && !isAhead)
+      refuse(known ? '已过此订单预订日期，请重新下单' : '当天暂无可预订时段，请重新选择日期')
     const block = known ? this.bookedBlock(known, blocks) : blocks[priceIndex]
     const isOther = !known && ask.bigTitle && (ask.bigTitle !== block?.remark || ask.title !== block.title)
     if (!block || isOther) return refuse('价格已更新，请重新选择开球时间')
@@ -421,6 +423,9 @@ export function sampleGolfOrders(shop: Shop) {
 
   const soldOut = add('teeTimeSoldOut', 69, 15, '12:30', me, [me, friends[1]])
   shop.teeSheets.sellOut(soldOut.courtId, soldOut.date, soldOut.bigTitle, shop.today)
+  const guest = shop.users[11]
+  const closed = add('teeTimeOnClosedDay', 69, 25, '12:30', guest, [guest])
+  shop.teeSheets.closeDay(closed.courtId, closed.date)
   const again = add('teeTimeAgain', 13, 16, '08:00', friends[0], [friends[0], me, friends[1], undefined])
   pay(again, friends[0], again.shares.slice(0, 2))
   again.shares[1].state = 5

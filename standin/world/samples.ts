@@ -50,6 +50,8 @@ export const samples = {
   teeTimeSoldOut: order('GF008008'),
   /** A friend's: the first user was refunded and is invited again, another place is closed. */
   teeTimeAgain: order('GF008009'),
+  /** 方雨桐's, to be paid, while the club takes no more orders for its day. */
+  teeTimeOnClosedDay: order('GF008010'),
 
   /** Four players, ten holes of eighteen are recorded. */
   gameOn: order('TM009001'),

@@ -33,6 +33,9 @@ export class TeeSheets {
   /** Places taken by orders, by course, day and time. */
   private readonly taken = new Map<string, number>()
 
+  /** Days that a club no longer lists, by course and day. */
+  private readonly closed = new Set<string>()
+
   private readonly courts = new Map<number, { court: Court; club: Course }>()
 
   constructor(clubs: Course[]) {
@@ -43,9 +46,10 @@ export class TeeSheets {
   days(golfId: number, today: string): GolfTtimeDay[] {
     const found = this.courts.get(golfId)
     if (!found || found.club.closedForWinter) return []
-    return Array.from({ length: bookableDays }, (_, index) => {
-      const date = addDays(today, index + 1)
-      const weather = index < forecastDays ? weatherOn(found.club.latitude, date) : undefined
+    const dates = Array.from({ length: bookableDays }, (_, index) => addDays(today, index + 1))
+    const listed = dates.filter(date => !this.closed.has(`${golfId} ${date}`))
+    return listed.map(date => {
+      const weather = date <= addDays(today, forecastDays) ? weatherOn(found.club.latitude, date) : undefined
       return {
         date,
         price: this.lowestPrice(golfId, date, today),
@@ -63,6 +67,7 @@ export class TeeSheets {
   blocks(golfId: number, date: string, today: string): GolfTtime[] {
     const found = this.courts.get(golfId)
     if (!found || found.club.closedForWinter || date <= today || date > addDays(today, bookableDays)) return []
+    if (this.closed.has(`${golfId} ${date}`)) return []
     const all = this.plan(golfId, date, today).map(block => ({
       ...block,
       list31: block.list31!.map(window => ({
@@ -129,6 +134,11 @@ export class TeeSheets {
   sellOut(golfId: number, date: string, remark: string, today: string) {
     const block = this.blocks(golfId, date, today).find(block => block.remark === remark)!
     for (const time of block.list31!.flatMap(({ times }) => times!)) this.move(golfId, date, time, places)
+  }
+
+  /** The club takes no more orders for the day. */
+  closeDay(golfId: number, date: string) {
+    this.closed.add(`${golfId} ${date}`)
   }
 
   /** Gives places of a cancelled share back. */

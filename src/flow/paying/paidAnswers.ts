@@ -46,8 +46,9 @@ const corrections: Corrections = {
   // It comes up by itself: not while the money may be on its way.
   'user/centre/userGoodsNoPay': charge => (isAwaited(charge.childOrderCode) ? null : charge),
   'user/centre/getCollegeClassOrder': order => {
-    noteKnown(order.orderCode, order.state !== 0)
-    return order.state === 0 && justPaid(order.orderCode) ? { ...order, state: 1 } : order
+    const state = Number(order.state ?? -1)
+    noteKnown(order.orderCode, state !== 0)
+    return { ...order, state: state === 0 && justPaid(order.orderCode) ? 1 : state }
   },
   'user/centre/getGolfOrderInfo': order => {
     const places = order.golfOrderUserVOS ?? []

@@ -1,4 +1,4 @@
-import type { CouponId, GolfCoupon, GolfOrderUser, PriceRow, QuickPick } from '@/backend/golfOrder'
+import type { CouponId, GolfCoupon, GolfOrderUser, PayState, PayWay, PriceRow, QuickPick } from '@/backend/golfOrder'
 import { sameId, type Id } from '@/rules/ids'
 import { invitedPlace, isInvited, type Link } from '@/rules/invitedPlace'
 
@@ -58,8 +58,17 @@ const identity = ({ userId, name, realName, headPortrait, isSelf }: Person) => (
 
 export const invitation = /微信邀请|通知球友/
 
+/** A free place has the user 0 and an open one the state 0, however the backend writes them. */
+const readShare = (share: GolfOrderUser): GolfOrderUser => ({
+  ...share,
+  childOrderId: Number(share.childOrderId) || 0,
+  userId: Number(share.userId) || 0,
+  payState: (Number(share.payState) || 0) as PayState,
+  payWay: (Number(share.payWay) || null) as PayWay | null,
+})
+
 export const orderedPlayers = (shares: GolfOrderUser[] | null | undefined, mySelf: Id, invitedPicture: string) =>
-  (shares ?? []).map(share => {
+  (shares ?? []).map(readShare).map(share => {
     const isSelf = sameId(share.userId, mySelf)
     const name = share.userName || share.name || ''
     return aPlayer({

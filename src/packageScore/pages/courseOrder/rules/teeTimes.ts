@@ -1,4 +1,5 @@
 import type { GolfOrderInfo, GolfOrderUser, GolfTtime, PriceRow } from '@/backend/golfOrder'
+import { lastMomentOf } from '@/rules/days'
 import { sum } from '@/rules/money'
 
 /** A tee time and the day's blocks that it was chosen from. They change together or not at all. */
@@ -30,7 +31,14 @@ export const noTeeTime = (date = ''): TeeTime => ({ date, time: '', blocks: [], 
 const timesOf = (block: GolfTtime | undefined) =>
   block?.list32?.length ? (block.list31 ?? []).flatMap(({ times }) => times ?? []) : []
 
-export const priceRows = ({ blocks, priceIndex }: TeeTime): PriceRow[] => blocks[priceIndex]?.list32 ?? []
+/** Roles and prices as numbers, however the backend writes them. */
+export const priceRows = ({ blocks, priceIndex }: TeeTime): PriceRow[] =>
+  (blocks[priceIndex]?.list32 ?? []).map(row => ({
+    ...row,
+    userRole: Number(row.userRole),
+    priceOnline: sum(row.priceOnline),
+    priceOffline: sum(row.priceOffline),
+  }))
 
 /** What other pages know of a block. Its position says little: it changes with what else the day has left. */
 export interface Offer {
@@ -147,6 +155,10 @@ function bookedRows(places: GolfOrderUser[]) {
   }
   return rows
 }
+
+/** It has a price and has not begun. */
+export const isStillPriced = (teeTime: TeeTime) =>
+  priceRows(teeTime).length > 0 && Date.now() <= lastMomentOf(`${teeTime.date} ${teeTime.time}`)
 
 /** An order with the blocks of its day: its own at today's prices, or at those of its places once the block is gone. */
 export function orderedTime(teeTime: TeeTime, order: Partial<GolfOrderInfo>): TeeTime {

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test'
 import { samples } from '../standin/world/samples'
 import { addDays, today } from '../src/rules/days'
-import { doubleTap, expect, test, type App } from './app'
+import { doubleTap, expect, fingerTap, test, type App } from './app'
 import { queries } from './queries'
 
 const teeTime = 'packageScore/pages/courseOrder/courseOrder'
@@ -259,3 +259,20 @@ for (const { what, person, find, stays, asks, shows } of cases)
       if (shows) await expect(shows(app)).toBeVisible()
     })
   })
+
+test('who sees late what his tap has changed, and taps once more, takes one player out', async ({ app }) => {
+  const { page } = app
+  await app.open(teeTime, { subId: 1021, date: addDays(today(), 9), index: 0, index31: 0, userRole: 1 })
+  for (const players of [2, 3, 4]) {
+    await page.getByRole('button', { name: '增加一位打球人' }).tap()
+    await expect(page.locator('.player')).toHaveCount(players)
+  }
+  const busy = () => {
+    const end = performance.now() + 700
+    while (performance.now() < end);
+  }
+  await page.evaluate(`addEventListener('click', ${busy}, { once: true })`)
+  await fingerTap(page.getByLabel('移除打球人').nth(1), 800)
+  await page.waitForTimeout(1000)
+  await expect(page.locator('.player')).toHaveCount(3)
+})

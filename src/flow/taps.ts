@@ -3,11 +3,11 @@ import { tabs, topPage } from './pages'
 /** How much has just come or gone on a page, so that it takes no taps. */
 interface Rest {
   resting: number
+  /** How often it has begun to rest. */
+  begun: number
 }
 const rests = new WeakMap<object, Rest>()
-const begun = new WeakMap<object, number>()
-/** How often a page has begun to rest. */
-export const restsBegun = (page: object) => begun.get(page) ?? 0
+export const restsBegun = (page: object) => rests.get(page)?.begun ?? 0
 export const addRest = (page: object, rest: Rest) => rests.set(page, rest)
 
 /** So long after a tap a finger may tap once more, and mean what was there before. */
@@ -20,8 +20,8 @@ export const secondTap = 400
  */
 export function restFromTaps(page: object | undefined = topPage()?.$vm, time = secondTap) {
   let rest = page && rests.get(page)
-  if (!page || !rest) return () => {}
-  begun.set(page, restsBegun(page) + 1)
+  if (!rest) return () => {}
+  rest.begun++
   rest.resting++
   const end = () => {
     if (rest) rest.resting--

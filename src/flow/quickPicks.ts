@@ -9,6 +9,7 @@ function withUser(picks: QuickPick[]): QuickPick[] {
   const userId = Number(stored.get('userId'))
   const known = picks.map(pick => ({
     ...pick,
+    userId: Number(pick.userId),
     isSelf: Number(pick.isSelf) === 1 || sameId(pick.userId, userId) ? 1 : 0,
   }))
   if (!userId || known.some(({ isSelf }) => isSelf)) return known

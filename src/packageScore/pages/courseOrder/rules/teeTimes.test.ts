@@ -46,6 +46,12 @@ describe('the times of a day', () => {
     expect(afternoonList.map(({ time }) => time)).toEqual(['12:00'])
   })
 
+  it('takes the block that has a price where another has none', () => {
+    const [unpriced, priced] = [block([['08:00']], -0.1), block([['08:00']], 600)]
+    expect(timeLists([unpriced, priced]).morningList[0]).toMatchObject({ price: 600.1, priceIndex: 1 })
+    expect(timeLists([priced, unpriced]).morningList[0]).toMatchObject({ price: 600.1, priceIndex: 0 })
+  })
+
   it.each([
     { rule: 'the asked window of the asked block', index: 1, window: 1, first: [1, '10:00'] },
     { rule: 'another window of that block', index: 1, window: 2, first: [1, '09:00'] },

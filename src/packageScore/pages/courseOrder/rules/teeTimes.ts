@@ -18,6 +18,7 @@ export interface TeeTime {
 /** A time of the day at the lowest price of the blocks that offer it. */
 export interface TimeEntry {
   time: string
+  /** 0 while nobody names one. */
   price: number
   priceIndex: number
   /** There is more than this one price. */
@@ -73,7 +74,8 @@ export function timeLists(blocks: GolfTtime[]) {
   const entries = new Map<string, TimeEntry>()
   blocks.forEach((block, priceIndex) => {
     const rows = block.list32 ?? []
-    const price = Math.min(...rows.map(row => sum(row.priceOnline, row.priceOffline)))
+    const prices = rows.map(row => sum(row.priceOnline, row.priceOffline)).filter(price => price > 0)
+    const price = prices.length ? Math.min(...prices) : 0
     for (const time of new Set(timesOf(block))) {
       const known = entries.get(time)
       if (!known) {
@@ -82,7 +84,7 @@ export function timeLists(blocks: GolfTtime[]) {
       }
       known.hasMore = true
       known.priceIndexAll.push(priceIndex)
-      if (price < known.price) Object.assign(known, { price, priceIndex })
+      if (price && (!known.price || price < known.price)) Object.assign(known, { price, priceIndex })
     }
   })
   const sorted = [...entries.values()].sort((a, b) => a.time.localeCompare(b.time))

@@ -445,6 +445,24 @@ test('an order is found and paid where the backend writes numbers as texts and l
   await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
+test('who has booked for a friend alone comes back to pay for her, not for a place of his own', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  await page.getByText('林晓').tap()
+  await player(page, '陈志远').getByLabel('移除打球人').tap()
+  await expect(page.locator('.player')).toHaveCount(1)
+  await tapAgain(button(page, '立即预约'))
+  await page.getByText('确定', { exact: true }).last().tap()
+  await paySuccess(app)
+
+  const { orderCode } = (await device.pages()).at(-1)!.options
+  await app.open(orderPage, { orderCode })
+  await expect(page.locator('.totals .amount')).toHaveText('680')
+  await expect(page.locator('.player')).toHaveCount(1)
+  await button(page, '立即支付').tap()
+  await expect(page.getByText('支付金额')).toBeVisible()
+})
+
 test('who gets no code for his order is led to his orders, not to a second one', async ({ app }) => {
   const { page, device } = app
   await page.route('**/addGolfOrderNew', async route => {

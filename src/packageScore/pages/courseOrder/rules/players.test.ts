@@ -28,14 +28,20 @@ describe('the place of whoever opens an invitation', () => {
     { rule: 'is the free one with the code', wxCode: 'a', names: ['许岚', '陈志远'], taken: 9 },
     { rule: 'is a new one when a friend holds the code', wxCode: 'b', names: ['许岚', '微信邀请', '陈志远'] },
     { rule: 'is the free one when the card is that of the order', wxCode: '', names: ['许岚', '陈志远'], taken: 9 },
-    { rule: 'is a new one without a card', wxCode: '', from: '', names: ['许岚', '微信邀请', '陈志远'] },
     { rule: 'is not the one of another invitation', wxCode: 'c', names: ['许岚', '微信邀请', '陈志远'] },
-    { rule: 'is a new one for the inviter himself', wxCode: 'a', from: 1, names: ['许岚', '微信邀请', '陈志远'] },
-  ])('$rule', ({ wxCode, from, names, taken }) => {
-    const placed = open(wxCode, from)
+  ])('$rule', ({ wxCode, names, taken }) => {
+    const placed = open(wxCode)
     expect(placed.players.map(({ name }) => name)).toEqual(names)
     expect(placed.taken?.share?.childOrderId).toBe(taken)
     expect(placed.players.find(({ userId }) => userId === 1)).toMatchObject({ checkPay: true, hasCouponCanUse: true })
+  })
+
+  it('is none in the order that he has made for friends alone, also by his own card', () => {
+    for (const [wxCode, from] of [
+      ['', ''],
+      ['a', 1],
+    ] as const)
+      expect(open(wxCode, from).players.map(({ name }) => name)).toEqual(['许岚', '微信邀请'])
   })
 
   it('is not given twice, and a paid share is not ticked', () => {

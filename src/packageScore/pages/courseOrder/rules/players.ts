@@ -120,7 +120,11 @@ export function withShares(players: Player[], loaded: Player[]): Player[] {
   return [...known, ...left]
 }
 
-/** Gives the user a place: the one that he is invited to, else a new one. The backend has to hear of one that was `taken`. */
+/**
+ * Gives the user a place: the one that he is invited to, else a new one. The backend has to hear of one that was `taken`.
+ * Without an invitation nobody gets a place in an order that exists: who has booked for friends alone pays for them, and who
+ * was refunded does not come back by looking.
+ */
 export function withUser(players: Player[], me: QuickPick, link: Link) {
   if (placeOf(players, me.userId)) return { players }
   const place = invitedPlace(
@@ -128,8 +132,7 @@ export function withUser(players: Player[], me: QuickPick, link: Link) {
     me.userId,
     link,
   )
-  // Who was refunded comes back by an invitation only. He may also pay for others.
-  if (!isInvited(me.userId, link) && players.some(({ userId }) => sameId(userId, me.userId))) return { players }
+  if (players.length && !isInvited(me.userId, link)) return { players }
   if (!place) return { players: [...players, aPlayer({ ...identity(me), ...paidByUser })] }
   const mine = { ...place, ...identity(me), ...(isOpen(place) ? paidByUser : {}) }
   return { players: players.map(player => (player === place ? mine : player)), taken: place }

@@ -463,6 +463,14 @@ test('who has booked for a friend alone comes back to pay for her, not for a pla
   await expect(page.getByText('支付金额')).toBeVisible()
 })
 
+test('the share that is to be paid is the one that was tapped', async ({ app }) => {
+  const { page } = app
+  await app.open('packageScore/pages/order/pitchDetail/index', { orderCode: samples.teeTimeToPay.code })
+  await page.locator('.player', { hasText: '周启明' }).getByText('去付款').tap()
+  await expect(player(page, '周启明').getByRole('checkbox')).toBeChecked()
+  await expect(player(page, '陈志远').getByRole('checkbox')).not.toBeChecked()
+})
+
 test('who gets no code for his order is led to his orders, not to a second one', async ({ app }) => {
   const { page, device } = app
   await page.route('**/addGolfOrderNew', async route => {

@@ -5,6 +5,7 @@ import { orderBody } from './orderBody'
 import {
   aPlayer,
   couponsOfOthers,
+  firstPaidFor,
   orderedPlayers,
   placeOf,
   withFriend,
@@ -51,6 +52,23 @@ describe('the place of whoever opens an invitation', () => {
       [0, false],
     ])
   })
+})
+
+it('an order opens with the shares that the user has come to pay for', () => {
+  const mine = share({ userId: 1, childOrderId: 1 })
+  const paid = share({ userId: 1, childOrderId: 1, payState: 1 })
+  const [friend, other] = [share({ userId: 5, childOrderId: 2 }), share({ childOrderId: 3 })]
+  const ids = (shares: GolfOrderUser[], tapped = '', before: number[] = [], isGuest = false) => {
+    const players = orderedPlayers(shares, me.userId, '')
+    const known = players.flatMap(({ share }) => (before.includes(share!.childOrderId) ? share! : []))
+    return firstPaidFor(players, tapped, known, isGuest).map(({ share }) => share?.childOrderId)
+  }
+  expect(ids([mine, friend, other])).toEqual([1])
+  expect(ids([mine, friend, other], '2', [1, 3])).toEqual([2])
+  expect(ids([mine, friend, other], '', [2, 3])).toEqual([2, 3])
+  expect(ids([paid, friend], '1')).toEqual([])
+  expect(ids([friend, other])).toEqual([2, 3])
+  expect(ids([friend, other], '', [], true)).toEqual([])
 })
 
 describe('who was refunded', () => {

@@ -83,6 +83,21 @@ export const orderedPlayers = (shares: GolfOrderUser[] | null | undefined, mySel
     })
   })
 
+/**
+ * Whom the user pays for when he opens an order: the share that he has `tapped`, else those whom he wanted to pay for
+ * `before`, else himself. Who has booked for friends alone comes back to pay for them.
+ */
+export function firstPaidFor(players: Player[], tapped: Id, before: GolfOrderUser[], isGuest: boolean): Player[] {
+  const open = players.filter(isOpen)
+  const isTheirs = !isGuest && !players.some(({ isSelf }) => isSelf)
+  const choices = [
+    open.filter(({ share }) => sameId(share?.childOrderId, tapped)),
+    open.filter(({ share }) => before.includes(share!)),
+    isTheirs ? open : open.filter(({ isSelf }) => isSelf),
+  ]
+  return choices.find(({ length }) => length) ?? []
+}
+
 /** Refunded and closed places are nobody's any more. */
 export const isClosed = ({ share }: Player) => [3, 4, 5].includes(Number(share?.payState))
 

@@ -7,11 +7,10 @@ import { request } from './request'
 /** The user is always among them: the phone knows him where the backend leaves him out. */
 function withUser(picks: QuickPick[]): QuickPick[] {
   const userId = Number(stored.get('userId'))
-  const known = picks.map(pick => ({
-    ...pick,
-    userId: Number(pick.userId),
-    isSelf: Number(pick.isSelf) === 1 || sameId(pick.userId, userId) ? 1 : 0,
-  }))
+  const known = picks.map(pick => {
+    const isUser = Number(pick.isSelf) === 1 || sameId(pick.userId, userId)
+    return { ...pick, userId: isUser && userId ? userId : Number(pick.userId), isSelf: isUser ? 1 : 0 }
+  })
   if (!userId || known.some(({ isSelf }) => isSelf)) return known
   return [{ userId, name: stored.get('userName'), headPortrait: stored.get('userHeadPortrait'), isSelf: 1 }, ...known]
 }

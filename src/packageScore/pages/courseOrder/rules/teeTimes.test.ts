@@ -121,6 +121,7 @@ describe('a block is known by its titles and times, whatever the day has lost or
     for (const blocks of [
       [dawn, morning],
       [morning, afternoon, dawn, dawn],
+      [morning, { ...late, list32: null }],
     ]) {
       expect(priceRows(orderedTime(on(blocks, 2, '10:30'), order))).toEqual([
         { userRole: 1, priceName: '访客', priceOnline: 880, priceOffline: 0 },

@@ -162,13 +162,18 @@ function bookedRows(places: GolfOrderUser[]) {
 export const isStillPriced = (teeTime: TeeTime) =>
   priceRows(teeTime).length > 0 && Date.now() <= lastMomentOf(`${teeTime.date} ${teeTime.time}`)
 
-/** An order with the blocks of its day: its own at today's prices, or at those of its places once the block is gone. */
+/**
+ * An order with the blocks of its day: its own at today's prices, or at those of its places once the block is gone or has
+ * none.
+ */
 export function orderedTime(teeTime: TeeTime, order: Partial<GolfOrderInfo>): TeeTime {
   const { blocks, priceIndex, time } = teeTime
   const [remark, title] = [order.ttimeBigTitle ?? '', order.ttimeTitle ?? '']
   const index = positionOf(blocks, { remark, title }, time, priceIndex)
-  if (index >= 0) return { ...teeTime, priceIndex: index }
+  const listed = { ...teeTime, priceIndex: index }
+  const isPriced = priceRows(listed).some(({ priceOnline, priceOffline }) => priceOnline + priceOffline > 0)
   const booked = { remark, title, list32: bookedRows(order.golfOrderUserVOS ?? []) }
+  if (isPriced || (index >= 0 && !booked.list32.length)) return listed
   // Nothing else of the day can be chosen for an order.
   return { ...teeTime, blocks: Array<GolfTtime>(priceIndex + 1).fill(booked) }
 }

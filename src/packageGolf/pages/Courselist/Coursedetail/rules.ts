@@ -2,7 +2,7 @@ import type { GolfInfo, GolfParent, GolfSection } from '@/backend/golf'
 import type { GolfTtime, GolfTtimeDay, PriceRow, TimeWindow } from '@/backend/golfOrder'
 import type { Address } from '@/routes'
 import { isWeekend, localDate, weekday } from '@/rules/days'
-import { afterCoupon, minus } from '@/rules/money'
+import { afterCoupon, isPriced, minus, sum } from '@/rules/money'
 import { textBlock } from '@/rules/textBlock'
 import { $picture } from '@/settings'
 
@@ -77,7 +77,7 @@ export function isFull(blocks: GolfTtime[]) {
 /** What the foot of the page says, from the first price of the day. */
 export function footPrice(blocks: GolfTtime[], userMaxPrice: number) {
   const row = blocks[0]?.list32?.[0]
-  if (!row) return { amount: '--' }
+  if (!row || !isPriced(sum(row.priceOnline, row.priceOffline))) return { amount: '--' }
   return row.priceOnline > 0
     ? { amount: afterCoupon(row.priceOnline, userMaxPrice), note: '预估到手价' }
     : { amount: row.priceOffline, note: '球会现付' }

@@ -237,6 +237,20 @@ for (const way of ways) {
   })
 }
 
+test('who has left when the line drops hears that his order may have been made', async ({ app }) => {
+  const { page, device } = app
+  await openForm(app, ways[0])
+  let drop = () => {}
+  await page.route(`**/${ways[0].order}`, route => void (drop = () => void route.abort()))
+  const sent = page.waitForRequest(`**/${ways[0].order}`)
+  await shown(app, ways[0].button).tap()
+  await sent
+  await page.goBack()
+  await expect.poll(device.route).toBe(ordersTab)
+  drop()
+  await expect(page.getByText('订单可能已经提交，请查看订单列表')).toBeVisible()
+})
+
 for (const way of ways) {
   test(`${way.name} costs what it did after a look elsewhere and a login at the last button`, async ({ app }) => {
     const { page, device } = app

@@ -32,7 +32,7 @@ export function makeOrder<Answer>(form: object, { send, isFree, made, goOn, refu
     const ordered = whenOk<Answer>(
       answer => {
         // It says that the order was made, and not which one.
-        if (!answer && !isFree) return ifHere(() => unanswered('没有收到订单号'))
+        if (!answer && !isFree) return unanswered('没有收到订单号')
         isMade = true
         made?.(answer as Answer)
         if (!isHere()) free()

@@ -41,7 +41,7 @@ export function ordering() {
       else showToast('订单已提交，可在订单列表查看', 3000)
     },
     unanswered(reason: string) {
-      if (!isHere()) return
+      if (!isHere()) return showToast('订单可能已经提交，请查看订单列表', 3000)
       askFirst(
         '订单可能已经提交，请先查看订单，以免重复下单',
         { title: reason, confirmText: '查看订单', cancelText: '留在此页' },

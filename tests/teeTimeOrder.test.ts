@@ -471,6 +471,16 @@ test('the share that is to be paid is the one that was tapped', async ({ app }) 
   await expect(player(page, '陈志远').getByRole('checkbox')).not.toBeChecked()
 })
 
+test('who pays for nobody in an order that is partly paid is shown the order, not a success', async ({ app }) => {
+  const { page, device } = app
+  await app.open(orderPage, { orderCode: samples.teeTime.code })
+  await expect(player(page, '许岚')).toContainText('代付')
+  await button(page, '立即预约').tap()
+  await page.getByText('确定', { exact: true }).last().tap()
+  await expect.poll(() => device.route()).toBe('packageScore/pages/order/pitchDetail/index')
+  await expect(page.getByText('去付款').first()).toBeVisible()
+})
+
 test('who gets no code for his order is led to his orders, not to a second one', async ({ app }) => {
   const { page, device } = app
   await page.route('**/addGolfOrderNew', async route => {

@@ -481,6 +481,17 @@ test('who pays for nobody in an order that is partly paid is shown the order, no
   await expect(page.getByText('去付款').first()).toBeVisible()
 })
 
+test('who leaves the payment of a tee time is told where his order waits', async ({ app }) => {
+  const { page, device } = app
+  await app.open('pages/agreement/agreement')
+  await device.push(urlOf(orderPage, eight).slice(1))
+  await expect(page.locator('.totals .amount')).toHaveText('680')
+  await button(page, '立即支付').tap()
+  await page.getByText('确认支付').waitFor()
+  await page.goBack()
+  await expect(page.getByText('订单还没有支付，可在订单列表继续支付')).toBeVisible()
+})
+
 test('who gets no code for his order is led to his orders, not to a second one', async ({ app }) => {
   const { page, device } = app
   await page.route('**/addGolfOrderNew', async route => {

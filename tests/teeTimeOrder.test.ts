@@ -415,6 +415,9 @@ test.describe('of a friend', () => {
   test('an order is paid although its day is no longer listed', async ({ app }) => {
     const { page, device } = app
     await app.open(orderPage, { orderCode: samples.teeTimeOnClosedDay.code })
+    await expect(page.getByText('立即支付')).toBeVisible()
+    await page.route('**/getOneDayGolfTtimeNew', route => route.fulfill({ json: { code: 200, data: null } }))
+    await app.open(orderPage, { orderCode: samples.teeTimeOnClosedDay.code })
     await device.outcome('payment', true)
     await page.getByText('立即支付').tap()
     await page.getByText('确认支付').tap()

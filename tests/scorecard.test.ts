@@ -359,3 +359,28 @@ test('the older card scores holes by their numbers, and leaves players alone who
     .toEqual([1, null])
   await expect(app.page.getByText('保存本洞成绩')).toBeHidden()
 })
+
+test.describe('on a course that knows little of itself', () => {
+  test.use({ person: '13800000014' })
+  test('holes without a par count strokes, and nines without names keep apart', async ({ app }) => {
+    const { page } = app
+    const { code: matchCode } = samples.gameOnNewCourse
+    const { ask } = await asUser(app, '13800000014')
+    await app.open(route, { matchCode })
+    for (const hole of ['1', '2']) {
+      await page
+        .getByRole('button', { name: `江一帆 ${hole}`, exact: true })
+        .first()
+        .tap()
+      await page.getByRole('button', { name: '江一帆 +1', exact: true }).tap()
+      await page.getByText('保存本洞成绩').tap()
+      await expect(page.getByText('保存本洞成绩')).toBeHidden()
+    }
+    expect(await totals(page)).toContainEqual(expect.stringMatching(/^ToPar\s+\+1\s+\+0$/))
+    const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+    expect(data.golfRecordDTOS).toMatchObject([
+      { hole1: 1, hole2: 5, hole10: null },
+      { hole1: 0, hole2: 4, hole10: null },
+    ])
+  })
+})

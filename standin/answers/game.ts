@@ -62,7 +62,7 @@ export const userOf = ({ world }: Visit, userId: unknown) =>
 const par = ({ id, site, pars }: Nine) => ({
   id,
   site,
-  ...Object.fromEntries(pars.map((par, index) => [`hole${index + 1}`, par])),
+  ...Object.fromEntries(pars.map((par, index) => [`hole${index + 1}`, par || null])),
 })
 const time = (at: number) => {
   const date = new Date(at)

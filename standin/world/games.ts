@@ -345,5 +345,11 @@ export function sampleGames(today: string, clubs: Course[], people: User[]) {
       text: talk[(index + place * 5) % talk.length],
     }))
   }
+  const nameless = ninesOf(lake).map(({ id, pars }) => ({ id, site: '', pars: [pars[0], 0, ...pars.slice(2)] }))
+  add(
+    { ...ofToday, matchCode: samples.gameOnNewCourse.code, nines: nameless, ownerId: people[13].id },
+    people.slice(13, 15),
+    0,
+  )
   return games
 }

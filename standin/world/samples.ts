@@ -59,6 +59,8 @@ export const samples = {
   gameToStart: order('TM009002'),
   /** Four have set up side matches and drawn their order; then one has left, and somebody else has come. */
   gameWithoutOne: order('TM009003'),
+  /** Its nines have no names yet, and the second hole has no par. */
+  gameOnNewCourse: order('TM009004'),
 }
 
 /** A flash sale that is sold from two shares on. */

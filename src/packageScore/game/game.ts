@@ -9,6 +9,7 @@ import { routeText, scannedJson } from '@/flow/openPage'
 import { keepGame, keptGame } from '@/flow/ownGame'
 import { forgetEntries, scoreEntries, sendScores, unsentEntries } from '@/flow/scoreEntries'
 import { askFirst, showToast } from '@/flow/say'
+import { readGame } from '@/rules/game/record'
 import { sameId } from '@/rules/ids'
 import { newPlaceCode } from '@/rules/wxCode'
 import { stored } from '@/stored'
@@ -48,13 +49,19 @@ export function loadGame(
   const known = scoreEntries(ask.matchCode).flatMap(({ id, sent }) => (sent ? id : []))
   loadSingle(
     game,
-    (taken, failed, end) =>
-      request('search/golf/game/getGolfRecordInfo', ask, taken, failed, code => {
+    (taken, failed, end) => {
+      const read: typeof taken = answer => {
+        if (answer.data.data) readGame(answer.data.data)
+        taken(answer)
+      }
+      request('search/golf/game/getGolfRecordInfo', ask, read, failed, code => {
         end(code)
-        const kept = game.failed === 'network' && !game.item && keptGame()
+        // A busy backend refuses: neither does that keep anybody from scoring his round.
+        const kept = ['network', 'refused'].includes(game.failed) && !game.item && keptGame()
         if (kept && kept.matchCode === ask.matchCode) game.item = kept
         onEnd(code)
-      }),
+      })
+    },
     record => {
       readers.set(game, token)
       keepGame(record)

@@ -53,6 +53,24 @@ it.each([
     tenth: ['3', 3, 3],
     sums: [35, 37, null, 72],
   },
+  {
+    rule: 'nines without names',
+    of: game({ holeOrder: null, golfParInfoVO1: { ...front, site: null }, golfParInfoVO2: { ...back, site: '' } }),
+    first: ['1', 1, 4],
+    tenth: ['1', 10, 4],
+    sums: [36, 36, null, 72],
+  },
+  {
+    rule: 'the same nine holes twice, the first without a par',
+    of: game({
+      holeOrder: `${from(1).slice(0, 9)},${from(1).slice(0, 9)}`,
+      golfParInfoVO1: { ...front, hole1: 0 },
+      golfParInfoVO2: null,
+    }),
+    first: ['A1', 1, null],
+    tenth: ['A1', 10, null],
+    sums: [32, 32, null, 64],
+  },
 ])('lays out $rule', ({ of, first, tenth, sums }) => {
   const columns = cardColumns(of)
   const at = (column: number) => [columns[column].label, columns[column].hole, columns[column].par]
@@ -63,8 +81,9 @@ it.each([
   { rule: 'nothing recorded', player: {}, totals: [null, null, null, 72] },
   { rule: 'the back nine alone', player: holes(10, 1, 0, 0, -1, 0, 0, 0, 2, 0), totals: [null, 2, 2, 74] },
   { rule: 'a par, which counts', player: holes(3, 0), totals: [0, null, 0, 72] },
-])('adds up $rule', ({ player, totals }) => {
-  const { scores } = row(game(), player)
+  { rule: 'strokes where a hole has no par', pars: { hole1: null }, player: holes(1, 5, 1), totals: [1, null, 1, 74] },
+])('adds up $rule', ({ player, totals, pars }) => {
+  const { scores } = row(game({ golfParInfoVO1: { ...front, ...pars } }), player)
   expect([9, 19, 20, 21].map(total => scores[total])).toEqual(totals)
 })
 
@@ -77,7 +96,7 @@ it('finds score, statistics, points and side of the hole that a column shows', (
   const { scores, stats, points, sides } = row(turned, {
     hole5: 2,
     hole14: -1,
-    specialityJson: '[{"hole":5,"gross":6}]',
+    specialityJson: '[{"hole":"5","gross":"6"}]',
   })
   expect([scores[0], scores[10], stats[10]?.gross, points[10], sides[10], sides[0]]).toEqual([-1, 2, 6, -3, 1, 0])
   expect(row(turned, { specialityJson: '[{"hole":' }).stats[10]).toBeUndefined()

@@ -8,6 +8,7 @@ import { sameId } from '@/rules/ids'
 export interface CardColumn {
   /** "B5"; empty where a game over nine holes has nothing. */
   label: string
+  /** Null where the course has none: there a score counts strokes. */
   par: number | null
   /** 1 to 18, or 0 for totals. */
   hole: number
@@ -37,11 +38,16 @@ export const siteOf = (nine: ParSet | null | undefined) => (nine?.site ?? '').re
 const number = (value: unknown) =>
   value === null || value === undefined || value === '' || Number.isNaN(Number(value)) ? null : Number(value)
 
+/** The par of a hole, 1 to 18; null where the course has none. Nine holes may be played twice. */
+export const parOf = ({ golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo, hole: number) =>
+  number((hole > 9 ? (back ?? front) : front)?.[`hole${((hole - 1) % 9) + 1}`]) || null
+
 /** "B5" is the fifth hole of the nine "B场". Older games name holes by their numbers alone. */
-export function holeOf(token: string, front?: ParSet | null, back?: ParSet | null) {
+function holeOf(token: string, front?: ParSet | null, back?: ParSet | null) {
   const [site, digit] = [token.slice(0, -1), Number(token.slice(-1))]
+  if (site === siteOf(front)) return digit
   if (back && site === siteOf(back)) return digit + 9
-  return site !== siteOf(front) && /^1\d$/.test(token) ? Number(token) : digit
+  return /^1\d$/.test(token) ? Number(token) : digit
 }
 
 export function sum(scores: (number | null)[]) {
@@ -56,18 +62,19 @@ export function cardColumns(game: GolfRecordInfo): CardColumn[] {
   const tokens = holeOrder ? holeOrder.split(',').map(token => token.trim()) : usual
   return columnsOf(
     game,
-    tokens.map(label => ({ label, hole: label ? holeOf(label, front, back) : 0 })),
+    tokens.map((label, place) => {
+      // Two nines without names, or with the same one: the first of two equal tokens is the front nine's.
+      const isAgain = tokens.indexOf(label) < place
+      return { label, hole: label ? holeOf(label, front, back) + (isAgain ? 9 : 0) : 0 }
+    }),
   )
 }
 
 /** The card of a game with its holes in this order. */
-export function columnsOf(
-  { golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo,
-  order: Pick<CardColumn, 'label' | 'hole'>[],
-): CardColumn[] {
+export function columnsOf(game: GolfRecordInfo, order: Pick<CardColumn, 'label' | 'hole'>[]): CardColumn[] {
   const holes = Array.from({ length: 18 }, (_, position): CardColumn => {
     const { label, hole } = order[position] ?? { label: '', hole: 0 }
-    return { label, hole, par: number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`]) }
+    return { label, hole, par: parOf(game, hole) }
   })
   const half = (label: string, of: CardColumn[]): CardColumn => ({
     label: of.some(({ hole }) => hole) ? label : '',
@@ -88,16 +95,24 @@ export function columnsOf(
 /** What stands in each column of a player, given his scores by hole. */
 export function cardScores(columns: CardColumn[], scoreOf: (hole: number) => number | null) {
   const holes = columns.map(({ hole }) => (hole ? scoreOf(hole) : null))
-  const [out, back] = [sum(holes.slice(0, OUT)), sum(holes.slice(OUT + 1, IN))]
+  const toPars = holes.map((score, column) => (columns[column].par === null ? null : score))
+  const [out, back] = [sum(toPars.slice(0, OUT)), sum(toPars.slice(OUT + 1, IN))]
   const toPar = sum([out, back])
-  const total = (columns[TOT].par ?? 0) + (toPar ?? 0)
+  const total = (columns[TOT].par ?? 0) + (sum(holes) ?? 0)
   return [...holes.slice(0, OUT), out, ...holes.slice(OUT + 1, IN), back, toPar, total]
 }
 
 export function statsOf({ specialityJson }: PlayerRecord): HoleStat[] {
   try {
     const stats: unknown = JSON.parse(specialityJson || '[]')
-    return Array.isArray(stats) ? stats.filter(Boolean) : []
+    if (!Array.isArray(stats)) return []
+    return stats.filter(Boolean).map((stat: HoleStat) => ({
+      hole: Number(stat.hole),
+      gross: number(stat.gross),
+      pushRod: number(stat.pushRod),
+      penaltyStroke: number(stat.penaltyStroke),
+      openBall: number(stat.openBall),
+    }))
   } catch {
     return []
   }
@@ -117,7 +132,7 @@ export function cardRows(game: GolfRecordInfo, columns: CardColumn[]): CardRow[]
       headPortrait: player.headPortrait ?? '',
       type: String(player.type ?? ''),
       scores: cardScores(columns, hole => number(player[`hole${hole}`])),
-      stats: ofHole(hole => stats.find(stat => Number(stat.hole) === hole), undefined),
+      stats: ofHole(hole => stats.find(stat => stat.hole === hole), undefined),
       points: ofHole(hole => {
         const scores = game.golfPkScoreListItemVOS?.filter(score => Number(score.hole) === hole).at(-1)
         return number(scores?.[`score${place}`])

@@ -1,11 +1,11 @@
 import type { AskOf } from '@/backend'
 import type { GolfRecordInfo, PlayerRecord } from '@/backend/game'
 import { sameId } from '@/rules/ids'
-import { cardColumns, statsOf } from './card'
+import { cardColumns, parOf, statsOf } from './card'
 
 type Scores = AskOf<'search/golf/game/updateGolfRecordScore'>
 type Stat = AskOf<'search/golf/game/updateGolfSpecialityJson'>
-type Strokes = Scores['userList'][number]
+export type Strokes = Scores['userList'][number]
 
 /** One hole as it was entered: the strokes of several players, how one of them played it, or both. */
 export interface ScoreEntry {
@@ -20,6 +20,8 @@ export interface ScoreEntry {
   seen?: Record<number, number | null>
   /** The same in words, for when the backend refuses it and its sheet has gone. */
   words: string
+  /** When the backend refused it first. */
+  refused?: number
   /** The backend has it, but the record that is shown may be older. */
   sent?: boolean
 }
@@ -33,12 +35,9 @@ export function isReadable(entry?: Partial<ScoreEntry> | null) {
   return !!figures?.length && figures.every(Number.isFinite)
 }
 
-const parOf = ({ golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo, hole: number) =>
-  Number((hole > 9 ? back : front)?.[`hole${((hole - 1) % 9) + 1}`])
-
 function strokesOf(game: GolfRecordInfo, player: PlayerRecord, hole: number) {
   const score = player[`hole${hole}`]
-  return typeof score === 'number' ? parOf(game, hole) + score : undefined
+  return typeof score === 'number' ? (parOf(game, hole) ?? 0) + score : undefined
 }
 
 /** Somebody has entered other strokes since the card showed what this entry was to change. */
@@ -79,18 +78,31 @@ export function toSend(entry: ScoreEntry, game: GolfRecordInfo) {
   return { strokes: isKnown ? strokes : [...strokes, own], stat: { ...stat, gross: own.holeNum }, newer }
 }
 
+/** What the record does not have yet. Writing the rest could take back what others enter meanwhile. */
+export const changesOf = (strokes: Strokes[], game: GolfRecordInfo) =>
+  strokes.filter(({ id, hole, holeNum }) => {
+    const player = game.golfRecordDTOS?.find(player => player.id === id)
+    return player && strokesOf(game, player, hole) !== holeNum
+  })
+
+/** Strokes that were stored, and in whose place par stands by now. */
+export const replacedByPar = (strokes: Strokes[], game: GolfRecordInfo) =>
+  changesOf(strokes, game).filter(({ id, hole }) =>
+    game.golfRecordDTOS?.some(player => player.id === id && player[`hole${hole}`] === 0),
+  )
+
 /** The record as it will be once the backend has these entries. */
 export function withEntries(game: GolfRecordInfo, entries: ScoreEntry[]): GolfRecordInfo {
   const golfRecordDTOS = (game.golfRecordDTOS ?? []).map(player => {
     const changed = { ...player }
     for (const { scores, stat, userId } of entries) {
       for (const { id, hole, holeNum } of scores?.userList ?? []) {
-        if (id === player.id) changed[`hole${hole}`] = holeNum - parOf(game, hole)
+        if (id === player.id) changed[`hole${hole}`] = holeNum - (parOf(game, hole) ?? 0)
       }
       if (stat && sameId(stat.userId ?? userId, player.userId)) {
-        const others = statsOf(changed).filter(({ hole }) => Number(hole) !== stat.hole)
+        const others = statsOf(changed).filter(({ hole }) => hole !== stat.hole)
         changed.specialityJson = JSON.stringify([...others, stat])
-        changed[`hole${stat.hole}`] = Number(stat.gross) - parOf(game, stat.hole)
+        changed[`hole${stat.hole}`] = Number(stat.gross) - (parOf(game, stat.hole) ?? 0)
       }
     }
     return changed

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { runtime } from '../../tests/runtime'
 import { enterScore, sendScores, unsentEntries } from './scoreEntries'
 
-const game = { matchCode: 'TM1', state: 1, golfParInfoVO1: { hole1: 4, hole2: 3, hole3: 5 } }
+const game = { matchCode: 'TM1', state: 1, isCyz: 1, golfParInfoVO1: { hole1: 4, hole2: 3, hole3: 5 } }
 const answerGame = (...golfRecordDTOS: object[]) =>
   runtime.lastSent().answer({ code: 200, data: { ...game, golfRecordDTOS } })
 
@@ -28,9 +28,6 @@ it('keeps holes until the backend has them, whatever comes in place of an answer
     { code: 200, data: { ...game, golfRecordDTOS: [] } },
     { code: 600 },
     { code: 601, msg: '请先登录' },
-    // Nobody is there to enter the hole anew: only a second refusal in a row counts.
-    { code: 500, msg: '系统繁忙' },
-    undefined,
     { code: 500, msg: '系统繁忙' },
   ]) {
     runtime.lastSent().answer(answer)
@@ -55,26 +52,65 @@ it('lets the scores of other games pass one that does not answer', () => {
   taken()
 })
 
-it('tells what is refused for good: in its sheet, or once that has gone', () => {
+it('sends a refused hole again as long as a backend may be busy, and tells what it has come to', () => {
+  const now = vi.spyOn(Date, 'now')
   runtime.stored.set('userId', 3)
   enter(1)
   enter(2)
-  answerGame({ id: 1 })
-  runtime.lastSent().answer({ code: 500, msg: '系统繁忙' })
-  sendScores()
-  for (const hole of [1, 2]) {
-    answerGame({ id: 1 })
-    expect(runtime.lastSent().data.userList).toEqual([{ id: 1, hole, holeNum: 4 }])
-    runtime.lastSent().answer({ code: 500, msg: '比赛已结束' })
+  const refuseBoth = () => {
+    for (const hole of [1, 2]) {
+      answerGame({ id: 1 })
+      expect(runtime.lastSent().data.userList).toEqual([{ id: 1, hole, holeNum: 4 }])
+      runtime.lastSent().answer({ code: 500, msg: '系统繁忙' })
+    }
   }
-  expect(runtime.shown).toEqual(['成绩没有保存: Hole A1 4杆：比赛已结束\nHole A2 4杆：比赛已结束'])
+  for (let minutes = 0; minutes < 3; minutes++) {
+    refuseBoth()
+    sendScores()
+  }
+  expect([unsentEntries('TM1').length, runtime.shown]).toEqual([2, []])
+  now.mockReturnValue(Date.now() + 2 * 3600_000)
+  refuseBoth()
+  expect(runtime.shown).toEqual(['成绩没有保存: Hole A1 4杆：系统繁忙\nHole A2 4杆：系统繁忙'])
   expect(unsentEntries('TM1')).toEqual([])
+  now.mockRestore()
 
   const told: unknown[] = []
   enter(3, message => told.push(message) > 0)
   runtime.lastSent().answer({ code: 500, msg: '球局不存在' })
   expect([told, unsentEntries('TM1')]).toEqual([['球局不存在'], []])
   expect(runtime.shown).toHaveLength(1)
+})
+
+it('takes up a game that somebody has ended while holes waited, if the user wants it', () => {
+  runtime.stored.set('userId', 3)
+  enter(1)
+  const over = { ...game, state: '2', golfRecordDTOS: [{ id: 1 }] }
+  runtime.lastSent().answer({ code: 200, data: over })
+  expect(runtime.shown).toEqual(['还有成绩没有上传: Hole A1 4杆\n比赛已结束。继续比赛，成绩会自动上传'])
+  expect(runtime.lastSent().data).toMatchObject({ matchCode: 'TM1', state: 1 })
+  runtime.lastSent().answer({ code: 200 })
+  taken()
+  expect(unsentEntries('TM1')).toEqual([])
+})
+
+it('sends a score once more in whose place a friend has saved par at the same moment', () => {
+  vi.useFakeTimers()
+  runtime.stored.set('userId', 3)
+  const userList = [1, 2].map(id => ({ id, hole: 1, holeNum: 6 }))
+  enterScore({ scores: { matchCode: 'TM1', userList }, seen: {}, words: '' }, () => false)
+  answerGame({ id: 1 }, { id: 2 })
+  runtime.lastSent().answer({ code: 200 })
+  expect(unsentEntries('TM1')).toEqual([])
+  vi.advanceTimersByTime(4000)
+  answerGame({ id: 1, hole1: 2 }, { id: 2, hole1: 0 })
+  answerGame({ id: 1, hole1: 2 }, { id: 2, hole1: 0 })
+  expect(runtime.lastSent().data.userList).toEqual([userList[1]])
+  runtime.lastSent().answer({ code: 200 })
+  const { length } = runtime.sent
+  vi.advanceTimersByTime(20_000)
+  expect(runtime.sent).toHaveLength(length)
+  vi.useRealTimers()
 })
 
 it('drops what it cannot read, and sends the rest', async () => {
@@ -96,7 +132,7 @@ it('sends the strokes of a hole and how it was played one after the other, and t
   const userList = [1, 2].map(id => ({ id, hole: 1, holeNum: 6 }))
   enterScore({ scores: { matchCode: 'TM1', userList }, stat, seen: { 1: null, 2: 0 }, words: '' }, () => false)
   answerGame({ id: 1, userId: 3 }, { id: 2, userName: '黄伟霖', hole1: 3 })
-  expect(runtime.lastSent().data.userList).toEqual([userList[0], { ...userList[1], holeNum: 7 }])
+  expect(runtime.lastSent().data.userList).toEqual([userList[0]])
   runtime.lastSent().answer({ code: 200 })
   expect(unsentEntries('TM1')).toHaveLength(1)
   expect(runtime.lastSent().data).toMatchObject({ gross: 6, pushRod: 2 })

@@ -1,11 +1,13 @@
 import { reactive } from 'vue'
 import type { GolfRecordInfo } from '@/backend/game'
 import { request } from '@/flow/request'
-import { showToast, SureModal } from './say'
-import { isReadable, toSend, type ScoreEntry } from '@/rules/game/entries'
+import { askFirst, showToast, SureModal } from './say'
+import { changesOf, isReadable, replacedByPar, toSend, type ScoreEntry, type Strokes } from '@/rules/game/entries'
+import { parOf } from '@/rules/game/card'
+import { readGame } from '@/rules/game/record'
 import { sameId } from '@/rules/ids'
 import { stored } from '@/stored'
-import { ignore } from './answers'
+import { ignore, whenOk } from './answers'
 import { answerTo } from './pages'
 
 /**
@@ -16,8 +18,14 @@ import { answerTo } from './pages'
 const queue = reactive({ entries: [] as ScoreEntry[], read: false })
 /** The sheets that entries were made in: each tells a refusal as long as it is open, and says whether it did. */
 const refusals = new Map<number, (message?: string) => boolean>()
-/** Games that have just refused an entry whose sheet had gone. Nobody can enter it again, so it is sent once more. */
-const refusedOnce = new Set<string>()
+/** A busy backend refuses, too. Who plays has entered his scores, and they are sent for so long (ms) once their sheet has gone. */
+const patience = 3600_000
+/** So long a game that has ended can be taken up again for scores that it lacks. */
+const afterEnd = 24 * 3600_000
+/** The last entry of each hole. */
+const lastEntries = new Map<string, number>()
+/** Games that somebody has ended while scores waited for the line, and whether the user has been asked what to do. */
+const ended = new Map<string, boolean>()
 /** Refused for good; told together once nothing more is sent. */
 const lost: string[] = []
 /** Scores of others that were newer, told in the same way. */
@@ -32,6 +40,7 @@ const keep = () =>
   )
 
 const gameOf = ({ scores, stat }: ScoreEntry) => (scores ?? stat)!.matchCode
+const placeOf = (entry: ScoreEntry) => `${gameOf(entry)} ${(entry.scores?.userList[0] ?? entry.stat)?.hole}`
 
 function readQueue() {
   const entries = stored.get('scoreEntries') || []
@@ -57,9 +66,28 @@ export function enterScore(entry: Omit<ScoreEntry, 'id' | 'userId' | 'sent'>, re
   const id = Math.max(Date.now(), last + 1)
   queue.entries.push({ ...entry, id, userId: stored.get('userId') })
   refusals.set(id, refused)
+  lastEntries.set(placeOf(queue.entries.at(-1)!), id)
   keep()
   sendScores()
   return id
+}
+
+/**
+ * Who saves a hole saves par for everybody whom he has left as they were. On a slow line that may arrive after what a
+ * friend has just entered for himself: the friend's phone looks for it, and sends once more what par has replaced.
+ */
+function lookAfter({ id, words }: ScoreEntry, matchCode: string, userList: Strokes[]) {
+  if (!userList.length) return
+  const { hole } = userList[0]
+  const isLast = () => (lastEntries.get(`${matchCode} ${hole}`) ?? id) === id
+  const look = () => {
+    const use = whenOk<GolfRecordInfo>(game => {
+      const replaced = game && isLast() ? replacedByPar(userList, readGame(game)) : []
+      if (replaced.length) enterScore({ scores: { matchCode, userList: replaced }, words }, () => false)
+    }, ignore)
+    if (isLast()) request('search/golf/game/getGolfRecordInfo', { matchCode, isAdmin: 0 }, use, ignore)
+  }
+  for (const wait of [4000, 12_000]) setTimeout(look, wait)
 }
 
 /** Takes entries away that a newer record holds. */
@@ -73,6 +101,18 @@ function tellLost() {
   if (lost.length) answerTo(undefined, () => SureModal('成绩没有保存', lost.splice(0).join('\n')))
   if (newer.size) showToast([...newer, '以最新成绩为准'].join('，'), 3000)
   newer.clear()
+  for (const [matchCode, isAsked] of ended) if (!isAsked) answerTo(undefined, () => askToResume(matchCode))
+}
+
+/** Whoever says no keeps them on the phone, and is asked again when the app starts anew. */
+function askToResume(matchCode: string) {
+  ended.set(matchCode, true)
+  const words = scoreEntries(matchCode).flatMap(({ words, sent }) => (sent ? [] : words))
+  askFirst(
+    [...words, '比赛已结束。继续比赛，成绩会自动上传'].join('\n'),
+    { title: '还有成绩没有上传', confirmText: '继续比赛', cancelText: '以后再说' },
+    () => request('search/golf/game/updateGolfRecord', { matchCode, state: 1 }, whenOk(sendScores), showToast),
+  )
 }
 
 export function sendScores() {
@@ -81,39 +121,40 @@ export function sendScores() {
   sendNext(new Set())
 }
 
-/** Sends the first entry that waits, and then the others. Those of games that have not answered `missed` this try. */
+/** Sends the first entry that waits, and then the others, but for games that do not answer and holes that are refused. */
 function sendNext(missed: Set<string>) {
-  const entry = scoreEntries().find(entry => !entry.sent && !missed.has(gameOf(entry)))
+  const entry = scoreEntries().find(entry => !entry.sent && !missed.has(gameOf(entry)) && !missed.has(placeOf(entry)))
   if (!entry) {
     if (missed.size) nextTry = setTimeout(sendScores, 20_000)
-    for (const game of refusedOnce) if (!missed.has(game)) refusedOnce.delete(game)
     return tellLost()
   }
   sending = true
+  const matchCode = gameOf(entry)
+  /** As it is now. */
+  let game: GolfRecordInfo | undefined
   let settled = false
-  let refused = false
+  const refuse = (why = '', forGood = true) => {
+    const told = refusals.get(entry.id)?.(why)
+    entry.refused ??= Date.now()
+    if (!told && !forGood && Date.now() - entry.refused < patience) return keep()
+    if (!told) lost.push(`${entry.words}：${why}`)
+    forgetEntries([entry.id])
+    settled = true
+  }
   const answered = (code?: number, msg?: string) => {
     // Without a code it was not the backend that answered; after a login it is asked again.
     if (code === undefined || code === 601) return
-    if (code === 200) {
-      entry.sent = true
-      keep()
-    } else {
-      refused = true
-      const told = refusals.get(entry.id)?.(msg)
-      if (!told && !refusedOnce.has(gameOf(entry))) return void refusedOnce.add(gameOf(entry))
-      forgetEntries([entry.id])
-      if (!told) lost.push(`${entry.words}：${msg ?? ''}`)
-    }
-    settled = true
-    refusals.delete(entry.id)
+    // Somebody may have taken the user out of the game.
+    if (code !== 200) return refuse(msg, !!game && ![game.isAddUser, game.isCyz, game.isQt].some(Boolean))
+    entry.sent = settled = true
+    keep()
   }
   const end = (code?: number) => {
     sending = false
+    if (settled) refusals.delete(entry.id)
     // These ask for a login or lead elsewhere: nothing more goes out until the user has seen to it.
     if (code === 600 || code === 601 || code === 700) return tellLost()
-    if (!settled) missed.add(gameOf(entry))
-    if (!refused) refusedOnce.delete(gameOf(entry))
+    if (!settled) missed.add(game && code === 500 ? placeOf(entry) : matchCode)
     sendNext(missed)
   }
   /** The callbacks of a request: the last one settles the entry, others send the next by `then` and say whether they did. */
@@ -128,13 +169,18 @@ function sendNext(missed: Set<string>) {
       (code?: number) => goesOn || end(code),
     ] as const
   }
-  const matchCode = gameOf(entry)
-  const send = (game?: GolfRecordInfo | null) => {
+  const send = (read?: GolfRecordInfo | null) => {
     // Every game has a player: without any, this is no answer.
-    if (!game?.golfRecordDTOS?.length) return false
+    if (!read?.golfRecordDTOS?.length) return false
+    game = readGame(read)
+    if (game.state === 2 && Date.now() - entry.id < afterEnd) {
+      if (!ended.has(matchCode)) ended.set(matchCode, false)
+      return false
+    }
+    ended.delete(matchCode)
     const { strokes, stat, newer: words } = toSend(entry, game)
-    if (!strokes.length && !stat) {
-      answered(500, '该球手已不在球局中')
+    if (game.state > 1 || (!strokes.length && !stat)) {
+      refuse(game.state > 1 ? '比赛已结束' : '该球手已不在球局中')
       return false
     }
     if (entry.scores) entry.scores = { matchCode, userList: strokes }
@@ -145,8 +191,17 @@ function sendNext(missed: Set<string>) {
       request('search/golf/game/updateGolfSpecialityJson', { ...stat! }, ...answer())
       return true
     }
-    if (!strokes.length) return sendStat()
-    request('search/golf/game/updateGolfRecordScore', { matchCode, userList: strokes }, ...answer(stat && sendStat))
+    const userList = changesOf(strokes, game)
+    const taken = () => {
+      // What is sent once more is not looked after: somebody may have meant par.
+      const others = userList.filter(({ hole, holeNum }) => holeNum !== parOf(read, hole))
+      if (entry.seen) lookAfter(entry, matchCode, others)
+      if (stat) return sendStat()
+      answered(200)
+      return false
+    }
+    if (!userList.length) return taken()
+    request('search/golf/game/updateGolfRecordScore', { matchCode, userList }, ...answer(taken))
     return true
   }
   request('search/golf/game/getGolfRecordInfo', { matchCode, isAdmin: 0 }, ...answer(send))

@@ -360,6 +360,28 @@ test('the older card scores holes by their numbers, and leaves players alone who
   await expect(app.page.getByText('保存本洞成绩')).toBeHidden()
 })
 
+test('a busy backend gets a hole later, and a game that a friend has ended meanwhile goes on for it', async ({
+  app,
+}) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000006')
+  await app.open(route, { matchCode })
+  await expect(page.getByText('球局进行')).toBeVisible()
+  await page.route('**/game/*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }))
+  await enter(page, 'A1', [1, 2])
+  await expect(page.getByText('系统繁忙，成绩已存在手机里，稍后自动上传')).toBeVisible()
+  await ask('search/golf/game/updateGolfRecord', { matchCode, state: 2 })
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+  await expect(page.getByText('Hole A1 周启明 6杆 黄伟霖 7杆')).toBeVisible()
+  await page.getByText('继续比赛', { exact: true }).tap()
+  await expect
+    .poll(async () => {
+      const { data } = await ask<GolfRecordInfo>('search/golf/game/getGolfRecordInfo', { matchCode })
+      return [data.state, ...data.golfRecordDTOS!.map(({ hole1 }) => hole1)]
+    })
+    .toEqual([1, 1, 2])
+})
+
 test.describe('on a course that knows little of itself', () => {
   test.use({ person: '13800000014' })
   test('holes without a par count strokes, and nines without names keep apart', async ({ app }) => {

@@ -6,7 +6,7 @@ const game = { matchCode: 'TM1', state: 1, isCyz: 1, golfParInfoVO1: { hole1: 4,
 const answerGame = (...golfRecordDTOS: object[]) =>
   runtime.lastSent().answer({ code: 200, data: { ...game, golfRecordDTOS } })
 
-const enter = (hole: number, refused: (message?: string) => boolean = () => false) => {
+const enter = (hole: number, refused: Parameters<typeof enterScore>[1] = () => false) => {
   const userList = [1, 2, 3].map(id => ({ id, hole, holeNum: 4 }))
   return enterScore({ scores: { matchCode: 'TM1', userList }, untouched: [2], words: `Hole A${hole} 4杆` }, refused)
 }
@@ -76,9 +76,14 @@ it('sends a refused hole again as long as a backend may be busy, and tells what 
   now.mockRestore()
 
   const told: unknown[] = []
-  enter(3, message => told.push(message) > 0)
-  runtime.lastSent().answer({ code: 500, msg: '球局不存在' })
-  expect([told, unsentEntries('TM1')]).toEqual([['球局不存在'], []])
+  enter(3, (...refusal) => told.push(refusal) > 0)
+  runtime.lastSent().answer({ code: 500, msg: '系统繁忙' })
+  expect([told, unsentEntries('TM1').length]).toEqual([[['系统繁忙', true]], 1])
+  sendScores()
+  // Somebody has taken the user out of the game.
+  runtime.lastSent().answer({ code: 200, data: { ...game, isCyz: 0, golfRecordDTOS: [{ id: 1 }] } })
+  runtime.lastSent().answer({ code: 500, msg: '您不在这个球局中' })
+  expect([told.at(-1), unsentEntries('TM1')]).toEqual([['您不在这个球局中', false], []])
   expect(runtime.shown).toHaveLength(1)
 })
 

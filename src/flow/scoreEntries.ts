@@ -16,9 +16,13 @@ import { answerTo } from './pages'
  */
 
 const queue = reactive({ entries: [] as ScoreEntry[], read: false })
-/** The sheets that entries were made in: each tells a refusal as long as it is open, and says whether it did. */
-const refusals = new Map<number, (message?: string) => boolean>()
-/** A busy backend refuses, too. Who plays has entered his scores, and they are sent for so long (ms) once their sheet has gone. */
+/**
+ * Tells a refusal in the sheet that an entry was made in, as long as that is open, and says whether it did. What is `kept`
+ * is sent again by itself.
+ */
+type Refused = (message: string, kept: boolean) => boolean
+const refusals = new Map<number, Refused>()
+/** A busy backend refuses, too: the scores of who plays are sent for so long (ms) before that counts. */
 const patience = 3600_000
 /** So long a game that has ended can be taken up again for scores that it lacks. */
 const afterEnd = 24 * 3600_000
@@ -61,7 +65,7 @@ export function scoreEntries(matchCode?: string) {
 /** Entries of a game that the backend does not have yet. */
 export const unsentEntries = (matchCode: string) => scoreEntries(matchCode).flatMap(({ id, sent }) => (sent ? [] : id))
 
-export function enterScore(entry: Omit<ScoreEntry, 'id' | 'userId' | 'sent'>, refused: (message?: string) => boolean) {
+export function enterScore(entry: Omit<ScoreEntry, 'id' | 'userId' | 'sent'>, refused: Refused) {
   const last = scoreEntries().at(-1)?.id ?? 0
   const id = Math.max(Date.now(), last + 1)
   queue.entries.push({ ...entry, id, userId: stored.get('userId') })
@@ -134,9 +138,10 @@ function sendNext(missed: Set<string>) {
   let game: GolfRecordInfo | undefined
   let settled = false
   const refuse = (why = '', forGood = true) => {
-    const told = refusals.get(entry.id)?.(why)
     entry.refused ??= Date.now()
-    if (!told && !forGood && Date.now() - entry.refused < patience) return keep()
+    const isKept = !forGood && Date.now() - entry.refused < patience
+    const told = refusals.get(entry.id)?.(why, isKept)
+    if (isKept) return keep()
     if (!told) lost.push(`${entry.words}：${why}`)
     forgetEntries([entry.id])
     settled = true
@@ -175,12 +180,13 @@ function sendNext(missed: Set<string>) {
     game = readGame(read)
     if (game.state === 2 && Date.now() - entry.id < afterEnd) {
       if (!ended.has(matchCode)) ended.set(matchCode, false)
+      refusals.get(entry.id)?.('', true)
       return false
     }
     ended.delete(matchCode)
     const { strokes, stat, newer: words } = toSend(entry, game)
     if (game.state > 1 || (!strokes.length && !stat)) {
-      refuse(game.state > 1 ? '比赛已结束' : '该球手已不在球局中')
+      refuse(['', '', '比赛已结束', '比赛已删除'][game.state] || '该球手已不在球局中')
       return false
     }
     if (entry.scores) entry.scores = { matchCode, userList: strokes }

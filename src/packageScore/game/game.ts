@@ -57,7 +57,7 @@ export function loadGame(
       request('search/golf/game/getGolfRecordInfo', ask, read, failed, code => {
         end(code)
         // A busy backend refuses: neither does that keep anybody from scoring his round.
-        const kept = ['network', 'refused'].includes(game.failed) && !game.item && keptGame()
+        const kept = game.failed !== 'login' && !game.item && keptGame()
         if (kept && kept.matchCode === ask.matchCode) game.item = kept
         onEnd(code)
       })

@@ -107,7 +107,7 @@ it('sends a score once more in whose place a friend has saved par at the same mo
   answerGame({ id: 1 }, { id: 2 })
   runtime.lastSent().answer({ code: 200 })
   expect(unsentEntries('TM1')).toEqual([])
-  vi.advanceTimersByTime(4000)
+  vi.advanceTimersByTime(2000)
   answerGame({ id: 1, hole1: 2 }, { id: 2, hole1: 0 })
   answerGame({ id: 1, hole1: 2 }, { id: 2, hole1: 0 })
   expect(runtime.lastSent().data.userList).toEqual([userList[1]])
@@ -115,6 +115,24 @@ it('sends a score once more in whose place a friend has saved par at the same mo
   const { length } = runtime.sent
   vi.advanceTimersByTime(20_000)
   expect(runtime.sent).toHaveLength(length)
+  vi.useRealTimers()
+})
+
+it('looks for such a score also when the phone has ended the app meanwhile', async () => {
+  vi.useFakeTimers()
+  vi.resetModules()
+  const scores = { matchCode: 'TM1', userList: [{ id: 1, hole: 1, holeNum: 6 }] }
+  runtime.stored.set('userId', 3)
+  runtime.stored.set('scoreEntries', [{ id: Date.now(), userId: 3, words: '', scores, seen: { 1: null }, sent: true }])
+  const fresh = await import('./scoreEntries')
+  fresh.sendScores()
+  vi.advanceTimersByTime(2000)
+  answerGame({ id: 1, hole1: 0 })
+  answerGame({ id: 1, hole1: 0 })
+  expect(runtime.lastSent().data).toMatchObject(scores)
+  runtime.lastSent().answer({ code: 200 })
+  vi.advanceTimersByTime(20_000)
+  expect(runtime.stored.get('scoreEntries')).toEqual([])
   vi.useRealTimers()
 })
 

@@ -2,8 +2,7 @@ import { reactive } from 'vue'
 import type { GolfRecordInfo } from '@/backend/game'
 import { request } from '@/flow/request'
 import { askFirst, showToast, SureModal } from './say'
-import { changesOf, isReadable, replacedByPar, toSend, type ScoreEntry, type Strokes } from '@/rules/game/entries'
-import { parOf } from '@/rules/game/card'
+import { changesOf, isReadable, takenBack, toSend, type ScoreEntry } from '@/rules/game/entries'
 import { readGame } from '@/rules/game/record'
 import { sameId } from '@/rules/ids'
 import { stored } from '@/stored'
@@ -34,23 +33,23 @@ const ended = new Map<string, boolean>()
 const lost: string[] = []
 /** Scores of others that were newer, told in the same way. */
 const newer = new Set<string>()
+/** Those that the backend has taken a moment ago: a phone may end the app before they are looked after. */
+let watched: ScoreEntry[] = []
 let sending = false
 let nextTry: ReturnType<typeof setTimeout> | undefined
 
-const keep = () =>
-  stored.set(
-    'scoreEntries',
-    queue.entries.filter(({ sent }) => !sent),
-  )
+const keep = () => stored.set('scoreEntries', [...queue.entries.filter(({ sent }) => !sent), ...watched])
 
 const gameOf = ({ scores, stat }: ScoreEntry) => (scores ?? stat)!.matchCode
 const placeOf = (entry: ScoreEntry) => `${gameOf(entry)} ${(entry.scores?.userList[0] ?? entry.stat)?.hole}`
 
 function readQueue() {
   const entries = stored.get('scoreEntries') || []
-  queue.entries = entries.filter(isReadable)
+  const readable = entries.filter(isReadable)
+  queue.entries = readable.filter(({ sent }) => !sent)
+  for (const entry of readable) if (entry.sent && Date.now() - entry.id < patience) lookAfter(entry)
   lost.push(...entries.flatMap(entry => (!isReadable(entry) && entry?.words) || []))
-  if (queue.entries.length < entries.length) keep()
+  if (queue.entries.length + watched.length < entries.length) keep()
 }
 
 export function scoreEntries(matchCode?: string) {
@@ -77,21 +76,29 @@ export function enterScore(entry: Omit<ScoreEntry, 'id' | 'userId' | 'sent'>, re
 }
 
 /**
- * Who saves a hole saves par for everybody whom he has left as they were. On a slow line that may arrive after what a
- * friend has just entered for himself: the friend's phone looks for it, and sends once more what par has replaced.
+ * Who saves a hole also saves what he has seen of the others, and par where he has seen nothing. On a slow line that may
+ * arrive after what a friend has just entered for himself: the friend's phone looks for it, and sends it once more.
  */
-function lookAfter({ id, words }: ScoreEntry, matchCode: string, userList: Strokes[]) {
-  if (!userList.length) return
-  const { hole } = userList[0]
-  const isLast = () => (lastEntries.get(`${matchCode} ${hole}`) ?? id) === id
+function lookAfter(entry: ScoreEntry) {
+  const { id, userId, scores, seen, untouched, words } = entry
+  // What was sent once more has seen nothing: if it goes again, somebody has meant it.
+  if (!scores || !seen) return
+  const { matchCode } = scores
+  const entered = scores.userList.filter(({ id }) => !untouched?.includes(id))
+  const isLast = () => (lastEntries.get(placeOf(entry)) ?? id) === id && sameId(userId, stored.get('userId'))
   const look = () => {
     const use = whenOk<GolfRecordInfo>(game => {
-      const replaced = game && isLast() ? replacedByPar(userList, readGame(game)) : []
-      if (replaced.length) enterScore({ scores: { matchCode, userList: replaced }, words }, () => false)
+      const userList = game && isLast() ? takenBack(entered, seen, readGame(game)) : []
+      if (userList.length) enterScore({ scores: { matchCode, userList }, words }, () => false)
     }, ignore)
     if (isLast()) request('search/golf/game/getGolfRecordInfo', { matchCode, isAdmin: 0 }, use, ignore)
   }
-  for (const wait of [4000, 12_000]) setTimeout(look, wait)
+  for (const wait of [2000, 6000, 14_000]) setTimeout(look, wait)
+  watched.push(entry)
+  setTimeout(() => {
+    watched = watched.filter(one => one !== entry)
+    keep()
+  }, 15_000)
 }
 
 /** Takes entries away that a newer record holds. */
@@ -152,6 +159,7 @@ function sendNext(missed: Set<string>) {
     // Somebody may have taken the user out of the game.
     if (code !== 200) return refuse(msg, !!game && ![game.isAddUser, game.isCyz, game.isQt].some(Boolean))
     entry.sent = settled = true
+    lookAfter(entry)
     keep()
   }
   const end = (code?: number) => {
@@ -189,7 +197,7 @@ function sendNext(missed: Set<string>) {
       refuse(['', '', '比赛已结束', '比赛已删除'][game.state] || '该球手已不在球局中')
       return false
     }
-    if (entry.scores) entry.scores = { matchCode, userList: strokes }
+    entry.scores = strokes.length ? { matchCode, userList: strokes } : undefined
     entry.stat = stat
     for (const one of words) newer.add(one)
     // The request adds the login to what it sends, which must not be stored.
@@ -199,9 +207,6 @@ function sendNext(missed: Set<string>) {
     }
     const userList = changesOf(strokes, game)
     const taken = () => {
-      // What is sent once more is not looked after: somebody may have meant par.
-      const others = userList.filter(({ hole, holeNum }) => holeNum !== parOf(read, hole))
-      if (entry.seen) lookAfter(entry, matchCode, others)
       if (stat) return sendStat()
       answered(200)
       return false

@@ -5,7 +5,7 @@ import { cardColumns, parOf, statsOf } from './card'
 
 type Scores = AskOf<'search/golf/game/updateGolfRecordScore'>
 type Stat = AskOf<'search/golf/game/updateGolfSpecialityJson'>
-export type Strokes = Scores['userList'][number]
+type Strokes = Scores['userList'][number]
 
 /** One hole as it was entered: the strokes of several players, how one of them played it, or both. */
 export interface ScoreEntry {
@@ -85,10 +85,10 @@ export const changesOf = (strokes: Strokes[], game: GolfRecordInfo) =>
     return player && strokesOf(game, player, hole) !== holeNum
   })
 
-/** Strokes that were stored, and in whose place par stands by now. */
-export const replacedByPar = (strokes: Strokes[], game: GolfRecordInfo) =>
+/** Strokes that were stored, and in whose place the score of before stands again, or par where there was none. */
+export const takenBack = (strokes: Strokes[], seen: ScoreEntry['seen'], game: GolfRecordInfo) =>
   changesOf(strokes, game).filter(({ id, hole }) =>
-    game.golfRecordDTOS?.some(player => player.id === id && player[`hole${hole}`] === 0),
+    game.golfRecordDTOS?.some(player => player.id === id && player[`hole${hole}`] === (seen?.[id] ?? 0)),
   )
 
 /** The record as it will be once the backend has these entries. */

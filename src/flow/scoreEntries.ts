@@ -122,7 +122,13 @@ function askToResume(matchCode: string) {
   askFirst(
     [...words, '比赛已结束。继续比赛，成绩会自动上传'].join('\n'),
     { title: '还有成绩没有上传', confirmText: '继续比赛', cancelText: '以后再说' },
-    () => request('search/golf/game/updateGolfRecord', { matchCode, state: 1 }, whenOk(sendScores), showToast),
+    () => {
+      const goOn = whenOk(() => {
+        sendScores()
+        showToast('比赛继续进行，成绩齐了请再次结束', 3000)
+      })
+      request('search/golf/game/updateGolfRecord', { matchCode, state: 1 }, goOn, showToast)
+    },
   )
 }
 

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import type { GolfRecordInfo } from '../src/backend/game'
 import type { StoredPkSettings } from '../src/backend/pk'
 import { samples } from '../standin/world/samples'
@@ -156,6 +157,25 @@ test.describe('a spectator', () => {
     await expect.poll(() => app.device.route()).toBe('packageScore/pages/pkdraw/pkdraw')
     await expect(page.getByText('抽签', { exact: true })).toHaveCount(0)
   })
+})
+
+test('a rule goes at the second try where the first one was done but not heard of', async ({ app }) => {
+  const { page } = app
+  await app.open(card, { matchCode: samples.gameOn.code })
+  await page.getByText('PK规则', { exact: true }).tap()
+  const done = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  for (const rules of [2, 1]) {
+    await expect(page.locator('.rule')).toHaveCount(rules)
+    await page.route('**/pk/delGolfPkRule', done, { times: 1 })
+    await pull(page.locator('.rule').first(), -120, 0)
+    await page.getByText('删除').first().tap()
+    await expect(page.getByText('网络错误')).toBeVisible()
+    await page.getByText('删除').first().tap()
+  }
+  await expect(page.locator('.rule')).toHaveCount(0)
 })
 
 test('an empty answer does not stand for a game without rules: saving would delete them', async ({ app }) => {

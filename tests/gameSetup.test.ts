@@ -1,5 +1,6 @@
 import type { Route } from '@playwright/test'
 import type { GameOrder, GameSetup, GolfRecordInfo } from '../src/backend/game'
+import { addDays, today } from '../src/rules/days'
 import { samples } from '../standin/world/samples'
 import { asUser, expect, logInHere, tapAgain, test, type App } from './app'
 
@@ -112,6 +113,22 @@ test('who is taken out of a game by mistake and put back keeps the scores', asyn
   await page.getByRole('button', { name: '确定' }).tap()
   await expect.poll(() => app.device.route()).toBe(card)
   expect(await scores()).toEqual(before)
+})
+
+test('a friend who has joined by himself meanwhile stops no change of the game', async ({ app }) => {
+  const { page } = app
+  const { ask } = await asUser(app, '13800000001')
+  const { data: setup } = await ask<GameSetup>('search/golf/game/setDefault', { golfId: 1 })
+  const matchDate = addDays(today(), 1)
+  const { data: matchCode } = await ask<string>('search/golf/game/addGolfRecord', { ...setup, matchDate })
+  await app.open('packageScore/pages/addGame/addGame', { matchCode })
+  await page.getByText('添加球员').first().tap()
+  await page.getByRole('checkbox', { name: '林晓' }).first().tap()
+  await page.getByRole('button', { name: '确定' }).last().tap()
+  await expect(page.getByRole('button', { name: '删除林晓' })).toBeVisible()
+  await ask('search/golf/game/addNewGolfRecord', { matchCode, userId: 1002 })
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => app.device.route()).toBe(card)
 })
 
 test('of a tee time only those come along who have taken their places', async ({ app }) => {

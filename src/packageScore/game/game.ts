@@ -112,17 +112,21 @@ export const lookBack = (since: number) => Math.max(0, since) + 30_000
 
 type GameBody = AskOf<'search/golf/game/addGolfRecord'>
 
+type Player = { userId: number }
+const isAmong = (players?: Player[] | null) => (player: Player) =>
+  !!players?.some(({ userId }) => sameId(userId, player.userId))
+/** Some may have joined by themselves, or by a save that nobody has heard of. */
+const notYetIn = (stored: Player[] | null | undefined, chosen: GamePlayer[]) =>
+  chosen.filter(player => !isAmong(stored)(player))
+
 /** The form of a new game as a change of the one that is there already. Who has joined that meanwhile stays. */
 function asChange(body: GameBody, { matchCode, golfRecordDTOS }: GolfRecordInfo, sent: GamePlayer[]): GameBody {
   const [chosen, stored] = [body.userList ?? [], golfRecordDTOS ?? []]
-  const isAmong = (players: { userId: number }[]) => {
-    return ({ userId }: { userId: number }) => players.some(player => sameId(player.userId, userId))
-  }
   const gone = stored.filter(isAmong(sent)).filter(player => !isAmong(chosen)(player))
   return {
     ...body,
     matchCode,
-    userList: chosen.filter(player => !isAmong(stored)(player)),
+    userList: notYetIn(stored, chosen),
     delUserGolfRecordIds: gone.map(({ id }) => id),
   }
 }
@@ -161,7 +165,7 @@ export function saveGame(page: object, game: GameBody, read: GameSetup | null, t
       const known = whenOk<GameSetup>(stored => {
         if (!stored) return showToast('网络错误')
         goesOn = true
-        send(besideOthers(body, read, stored))
+        send({ ...besideOthers(body, read, stored), userList: notYetIn(stored.userList, body.userList ?? []) })
       })
       const { matchCode } = game
       return request('search/golf/game/setDefault', { matchCode }, known, showToast, () => goesOn || done())

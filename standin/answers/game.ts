@@ -328,7 +328,7 @@ export const game: Answers<GameCalls> = {
     }
     const gone = ask.delUserGolfRecordIds ?? []
     const kept = stored?.players.filter(({ id }) => !gone.includes(id)) ?? []
-    const added = (ask.userList ?? []).filter(({ userGolfRecordId }) => !userGolfRecordId)
+    const added = (ask.userList ?? []).filter(({ userGolfRecordId }) => !Number(userGolfRecordId))
     if (!kept.length && !added.length) refuse('请添加球员')
     if (kept.length + added.length > 4) refuse('最多选择四个球员')
     const game =

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import type { GolfRecordInfo } from '@/backend/game'
 import { request } from '@/flow/request'
 import { askFirst, showToast, SureModal } from './say'
+import { $lang } from '@/locale'
 import { changesOf, isReadable, takenBack, toSend, type ScoreEntry } from '@/rules/game/entries'
 import { readGame } from '@/rules/game/record'
 import { sameId } from '@/rules/ids'
@@ -120,12 +121,12 @@ function askToResume(matchCode: string) {
   ended.set(matchCode, true)
   const words = scoreEntries(matchCode).flatMap(({ words, sent }) => (sent ? [] : words))
   askFirst(
-    [...words, '比赛已结束。继续比赛，成绩会自动上传'].join('\n'),
-    { title: '还有成绩没有上传', confirmText: '继续比赛', cancelText: '以后再说' },
+    [...words, $lang('比赛已结束。继续比赛，成绩会自动上传')].join('\n'),
+    { title: $lang('还有成绩没有上传'), confirmText: $lang('继续比赛'), cancelText: $lang('以后再说') },
     () => {
       const goOn = whenOk(() => {
         sendScores()
-        showToast('比赛继续进行，成绩齐了请再次结束', 3000)
+        showToast($lang('比赛继续进行，成绩齐了请再次结束'), 3000)
       })
       request('search/golf/game/updateGolfRecord', { matchCode, state: 1 }, goOn, showToast)
     },

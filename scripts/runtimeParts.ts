@@ -73,8 +73,11 @@ const mends: [pattern: RegExp, by: string][] = [
   [/\bvideo\.play\(\);/g, 'video.play()?.catch(() => {});'],
   // Wheels open at what was chosen, not where they were when somebody dismissed them.
   [/state2\.valueChangeSource = "";/, '$& _setValueArray();'],
-  // The app draws a tab bar of its own.
+  // The app draws a tab bar of its own, and asks nothing of this one but to hide.
   [/(function createTabBarTsx\(\w+\) \{)[^}]*\}/, '$1 return null }'],
+  [/\bsetTabBar\(API_HIDE_TAB_BAR, .*\);/, 'useTabBar().shown = false; resolve();'],
+  // Every view would watch for the runtime's own animations, which the app doesn't use.
+  [/\(mixins \|\| \(options\.mixins = \[\]\)\)\.push\(animation\);/, ''],
 ]
 
 function reachable(from: string[], next: (id: string) => readonly string[]) {

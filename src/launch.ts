@@ -17,7 +17,6 @@ import { needsConsent } from '@/flow/consent'
 import { tameDialogs } from '@/flow/dialogs'
 import { locateUser } from '@/flow/locateUser'
 import { openRoute } from '@/flow/openPage'
-import { askEarly } from '@/flow/userPrices'
 import { askFirst, showToast } from '@/flow/say'
 import { globalData } from '@/globalData'
 import { askTables, startLocale } from '@/locale'
@@ -28,7 +27,7 @@ import { loggedIn, stored } from '@/stored'
 export function startApp() {
   if (needsConsent()) return
   tameDialogs()
-  askEarly()
+  askPrices()
   uni.getSystemInfo({ success: readSystem })
   getNetworkType()
   setPermissions()
@@ -93,12 +92,17 @@ function getNetworkType() {
   }, onNetworkStatusChange)
 }
 
+/** Early, since prices on the first page would change under the eyes of who reads them. */
+function askPrices() {
+  if (loggedIn()) import('@/flow/userPrices').then(({ load }) => load()).catch(ignore)
+}
+
 /** Fetches what a time without a line has held up. */
 function goOn() {
   sendKeptScores()
   askTables()
   askAgain()
-  askEarly()
+  askPrices()
 }
 
 export function onNetworkStatusChange({ isConnected, networkType }: NetworkChange) {

@@ -73,13 +73,10 @@ function forgetOthers() {
   Object.assign(amounts, { userMaxPrice: 0, golfMaxPrice: 0, hasPayMoney: user ? NaN : 0 })
 }
 
-/** When the app starts: prices on the first page would change under the eyes of who reads them. */
-export const askEarly = () => loggedIn() && load()
-
 /** ms */
 let askedAt = 0
 
-function load() {
+export function load() {
   askedAt = Date.now()
   forgetOthers()
   const take = (name: keyof typeof amounts) =>

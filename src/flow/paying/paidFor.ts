@@ -2,9 +2,6 @@ import { reactive } from 'vue'
 import { sameId, type Id } from '@/rules/ids'
 import { sum } from '@/rules/money'
 import { stored } from '@/stored'
-import type { Load } from '../load'
-import type { Owner } from '../pages'
-import { poll } from '../timers'
 
 /**
  * The payments of a day: what a form wants to have paid, what the payment app was opened for, and what it has taken.
@@ -190,15 +187,4 @@ export function latePlaces<T extends Place>(orderCode: string, loaded: T[] | nul
     if (open.length) amount = sum(amount, payment.amount)
   }
   return { late: [...late], amount }
-}
-
-/** Call it in `onLoad`: loads an order again every few seconds while the backend may hear of its payment. */
-export function untilKnown(page: Owner, order: Load, codeOf: () => string | null | undefined) {
-  const { quiet } = order
-  poll(page, 3000, done => {
-    const waits = isAwaited(codeOf())
-    order.quiet = quiet || waits
-    if (waits && !order.loading) order.again?.()
-    done()
-  })
 }

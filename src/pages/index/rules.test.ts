@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { menuTarget } from './menu'
 import {
   dateMark,
   floats,
@@ -6,7 +7,6 @@ import {
   getSeckillDay,
   guides,
   hotelPages,
-  menuTarget,
   sameMonth,
   showcaseCard,
   temperatures,

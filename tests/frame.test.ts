@@ -127,11 +127,12 @@ test('the back key closes what lies on top, then the page', async ({ app }) => {
 test('a part of the page whose files have not come is asked for again', async ({ app }) => {
   test.skip(app.build === 'phone', 'phones have all files')
   const { page } = app
-  await page.route(/Feeds/, route => route.abort())
+  await page.route(/Feeds|icons/, route => route.abort())
   const lost = page.waitForEvent('requestfailed', request => request.url().includes('Feeds'))
   await app.open('pages/index/index')
   await lost
   await page.unrouteAll()
   await expect(page.locator('.recommendations .tab').first()).toBeVisible()
   await expect(page.locator('.recommendations')).not.toHaveCSS('padding-top', '0px')
+  await expect(page.locator('.rail .icon').first()).toHaveCSS('mask-image', /^url/)
 })

@@ -1,10 +1,15 @@
 import { defineAsyncComponent, type AsyncComponentLoader, type Component } from 'vue'
 
-/** Styles that have not come. Browsers ask for each of them once. */
-const lostStyles = new Set<HTMLLinkElement>()
+/** ms until what has not come is asked for again. */
+const pause = 3000
+
 // #ifdef H5
-const note = ({ target }: Event) => void (target instanceof HTMLLinkElement && lostStyles.add(target))
-addEventListener('error', note, true)
+const askAgain = ({ target }: Event) => {
+  if (target instanceof HTMLLinkElement && target.rel === 'stylesheet')
+    setTimeout(() => target.replaceWith(target.cloneNode()), pause)
+}
+// Browsers ask for a style only once.
+addEventListener('error', askAgain, true)
 // #endif
 
 /**
@@ -17,10 +22,6 @@ export const fetchedPart = <T extends Component>(loader: AsyncComponentLoader<T>
   defineAsyncComponent({
     loader,
     onError(_error, retry) {
-      setTimeout(() => {
-        for (const style of lostStyles) style.replaceWith(style.cloneNode())
-        lostStyles.clear()
-        retry()
-      }, 3000)
+      setTimeout(retry, pause)
     },
   })

@@ -1,6 +1,9 @@
 import { samples } from '../standin/world/samples'
 import { expect, test } from './app'
 
+// The played phone.
+declare const phone: { redraw: () => Promise<unknown> }
+
 test('a silent film rests while nobody sees it', async ({ app }) => {
   const { page } = app
   const plays = () => page.locator('video').evaluate(film => !(film as HTMLVideoElement).paused)
@@ -21,6 +24,23 @@ test('a picture far below the screen loads once somebody comes near', async ({ a
   await expect(last.locator('img')).toHaveCount(0)
   await last.scrollIntoViewIfNeeded()
   await expect(last.locator('img')).toHaveCount(1)
+})
+
+test.describe('an iPhone that has thrown a page away', () => {
+  test.use({ phone: 'os=ios' })
+  test.skip(({ build }) => build === 'browser', 'browsers load the page anew')
+
+  test('draws it with the pictures and the rest of the list that come as one scrolls', async ({ app }) => {
+    await app.open('packageGolf/pages/Coursepackage/Coursepackage')
+    const pictures = app.page.locator('.card .lazy-picture')
+    await expect(pictures.nth(9)).toBeAttached()
+    const count = await pictures.count()
+    await app.phone(() => phone.redraw())
+    const last = pictures.nth(count - 1)
+    await last.scrollIntoViewIfNeeded()
+    await expect(last.locator('img')).toHaveCount(1)
+    await expect.poll(() => pictures.count()).toBeGreaterThan(count)
+  })
 })
 
 test('a tap on the map of a hotel order shows the hotel on the phone’s own map', async ({ app }) => {

@@ -154,6 +154,14 @@
       else tell('back')
     },
     sleep: time => tell('sleep', { time }),
+    /** An iPhone that is short of memory throws away what it has drawn of the page on top, and draws it anew. */
+    redraw() {
+      const id = shown.at(-1)
+      const { frame } = pages.get(id)
+      tell('redraw', { id })
+      frame.contentWindow.location.reload()
+      return new Promise(done => frame.addEventListener('load', done, { once: true }))
+    },
     /** The storage has been changed from outside. */
     readRecords: () => tell('records', { records: records() }),
   }

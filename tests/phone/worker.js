@@ -398,6 +398,7 @@
       system.emit(event, data)
     },
     sleep: ({ time }) => (slept += time),
+    redraw: ({ id }) => views.get(id).events.emit('recovery'),
     back: () => keys.emit('backbutton'),
   }
   self.onmessage = ({ data }) => acts[data.act](data)

@@ -6,7 +6,10 @@ interface Part {
 }
 const asFunction = ({ fileName, code }: Part) => `'./${fileName}'(exports, require) {${code}}`
 
-/** Tests start the app thousands of times. A text costs next to nothing until its part is needed, in plain letters least. */
+/**
+ * Tests start the app thousands of times. A text costs next to nothing until its part is needed,
+ * in plain letters least.
+ */
 function asText({ fileName, code }: Part) {
   const text = JSON.stringify(code).replace(
     /[\u0080-\uffff]/g,

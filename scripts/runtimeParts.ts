@@ -4,7 +4,8 @@ import { mended } from './mended'
 
 /**
  * The browser runtime is one module, so whatever any page uses of it would be loaded at the start. This plugin takes
- * it apart into its top-level statements: what the start page needs goes into the chunk "start", the rest into "runtime".
+ * it apart into its top-level statements: what the start page needs goes into the chunk "start", the rest into
+ * "runtime".
  */
 export function runtimeParts(startPage: string): Plugin {
   const runtime = /@dcloudio\/uni-h5\/dist\/uni-h5\.es\.js$/

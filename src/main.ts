@@ -9,11 +9,12 @@ import { $picture } from './settings'
 
 const stable = { _: 1 }
 /**
- * `slots._` is 1 (`SlotFlags.STABLE`) for slots that are always compiled alike. `renderSlot` then makes a `STABLE_FRAGMENT`,
- * whose updates patch only its `dynamicChildren` and leave the other vnodes without their `el`. For a component in a slot
- * that has a `v-for` or `v-if`, `updateSlots` runs unoptimized and deletes `slots._`: the next update diffs all children,
- * and the phone's renderer throws at the first vnode without an `el`. On the prototype the flag outlives the `delete`.
- * Browsers don't need it: uni-app compiles each `view` there to a component, which diffs its own children.
+ * `slots._` is 1 (`SlotFlags.STABLE`) for slots that are always compiled alike. `renderSlot` then makes a
+ * `STABLE_FRAGMENT`, whose updates patch only its `dynamicChildren` and leave the other vnodes without their `el`. For
+ * a component in a slot that has a `v-for` or `v-if`, `updateSlots` runs unoptimized and deletes `slots._`: the next
+ * update diffs all children, and the phone's renderer throws at the first vnode without an `el`. On the prototype the
+ * flag outlives the `delete`. Browsers don't need it: uni-app compiles each `view` there to a component, which diffs
+ * its own children.
  */
 function keepSlotsStable({ slots }: { slots: { _?: unknown } }) {
   if (slots._ === 1) Object.setPrototypeOf(slots, stable)

@@ -6,7 +6,9 @@ import { versionName } from './manifest.json'
  */
 
 const browser = process.env.UNI_PLATFORM === 'h5'
-/** In browsers and in tests, backend and files sit on the address that serves the app, unless a build says otherwise. */
+/**
+ * In browsers and in tests, backend and files sit on the address that serves the app, unless a build says otherwise.
+ */
 const own = browser || __TEST__ ? location.origin : 'https://app.tellmoor.example'
 /** Pictures come from here, uploads go here. Ends in "/". */
 const filesBase = (!__TEST__ && import.meta.env.VITE_FILES_BASE) || own + '/files/'

@@ -11,15 +11,15 @@
 // The first sample user is logged in; `test.use({ person: 'guest' })` starts without a login, any phone number of the
 // sample world logs that person in, and `test.use({ scene: 'soldOut' })` picks a situation. The world is new for each
 // test. A test fails on its own when the app throws, logs an error, asks an unknown endpoint or misses a picture.
-// Each test runs on both builds. On phones the app is another program: the logic has no window, each page lies in a view
-// of its own, and dialogs, wheels and maps are the phone's. tests/phone/ plays one in a browser.
+// Each test runs on both builds. On phones the app is another program: the logic has no window, each page lies in a
+// view of its own, and dialogs, wheels and maps are the phone's. tests/phone/ plays one in a browser.
 //   npm run build:test && npx playwright test --project=browser tests/shell.test.ts
 //   npm run build:phone && npx playwright test --project=phone tests/shell.test.ts
-// `test.use({ phone: 'os=ios' })` plays an iPhone there, "old" the oldest phones that the app runs on, and "keyboard" one
-// whose keyboard covers a part of the page; "os=ios&keyboard" is both.
+// `test.use({ phone: 'os=ios' })` plays an iPhone there, "old" the oldest phones that the app runs on, and "keyboard"
+// one whose keyboard covers a part of the page; "os=ios&keyboard" is both.
 // A function runs on the page that the user sees by `page.evaluate`, beside the app's logic, which has `device`, by
-// `app.logic`, and on the phone, which keeps the app's records, by `app.phone`. In the browser build these are one page.
-// Without a build, on a dev server that has been started with TEST_BUILD=1:
+// `app.logic`, and on the phone, which keeps the app's records, by `app.phone`. In the browser build these are one
+// page. Without a build, on a dev server that has been started with TEST_BUILD=1:
 //   TEST_ORIGIN=http://127.0.0.1:8787 npx playwright test --project=browser tests/shell.test.ts
 import { existsSync } from 'node:fs'
 import { basename, resolve } from 'node:path'
@@ -165,8 +165,8 @@ export async function tapQuickly(button: Locator) {
 }
 
 /**
- * Taps by finger where a part is, whatever may lie there by then: other taps reach covered pages, too, and wait for what
- * still moves. Each of `waits` is followed by one more tap at the same place, after so many ms.
+ * Taps by finger where a part is, whatever may lie there by then: other taps reach covered pages, too, and wait for
+ * what still moves. Each of `waits` is followed by one more tap at the same place, after so many ms.
  */
 export async function fingerTap(part: Locator, ...waits: number[]) {
   await part.tap({ trial: true })

@@ -15,7 +15,9 @@ export interface Mood {
   over?: boolean
   /** Answers come only after the page has been used. */
   late?: boolean
-  /** Taps are answered once the user has gone on, and so is what the page loads if it is late: nobody is moved or asked. */
+  /**
+   * Taps are answered once the user has gone on, and so is what the page loads if it is late: nobody is moved or asked.
+   */
   goesOn?: 'back' | 'further'
   /** What a link carries in place of each value. */
   link?: (value: string) => string | undefined

@@ -254,8 +254,8 @@ function lookAround(withPictures: boolean) {
 }
 
 /**
- * What can't be tapped on a phone for a map, which lies over all that the page draws. Each is brought to where pages have
- * their bars.
+ * What can't be tapped on a phone for a map, which lies over all that the page draws. Each is brought to where pages
+ * have their bars.
  */
 async function findCovered() {
   const covered = new Set<string>()

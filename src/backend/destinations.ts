@@ -221,7 +221,9 @@ export interface AiAskFrame {
   token: string
 }
 
-/** The next piece of the answer, or of what the service thinks, as markdown. The server closes the socket at the end. */
+/**
+ * The next piece of the answer, or of what the service thinks, as markdown. The server closes the socket at the end.
+ */
 export interface AiAnswerFrame {
   content?: string | null
   reasoning_content?: string | null

@@ -36,7 +36,9 @@ export interface NewsDetail {
   hit?: number | null
   newsTime?: string | null
   addTime?: string | null
-  /** Of a web page its address, percent-encoded; of an article or video a file or the id of a post in the video channel. */
+  /**
+   * Of a web page its address, percent-encoded; of an article or video a file or the id of a post in the video channel.
+   */
   url?: string | null
   /** Cover of a post in the video channel. */
   videoIssueImg?: string | null

@@ -84,7 +84,9 @@ export interface UserCardInfo extends UserCard {
 
 /** Calls about the user that many pages make. */
 export interface UserCalls {
-  /** The largest coupon that the user can use, in yuan: for tee times (`isGolf`), at one child course, or for anything. */
+  /**
+   * The largest coupon that the user can use, in yuan: for tee times (`isGolf`), at one child course, or for anything.
+   */
   'user/centre/getUserMaxPrice': { ask: { isGolf?: 1; golfId?: number | string }; answer: number }
   /** What the user has ever paid, in yuan. The first order is paid back, so prices say so while this is 0. */
   'user/centre/getUserHasPayMoney': { ask: object; answer: number }

@@ -128,8 +128,8 @@ export interface DevicePort {
   onKeyboardHeight(listener: (height: number) => void): () => void
   vibrate(): void
   /**
-   * Silent until `play()`, which a browser refuses before the first touch: `changed` tells whether it really plays. Call
-   * `stop()` when the page goes: it frees the player.
+   * Silent until `play()`, which a browser refuses before the first touch: `changed` tells whether it really plays.
+   * Call `stop()` when the page goes: it frees the player.
    */
   playAudio(
     url: string,

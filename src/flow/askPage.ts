@@ -98,8 +98,8 @@ export function forgetQuestions() {
 }
 
 /**
- * Gives an answer to the nearest page below `page` that has asked; false when there is none. Before and after going back
- * are both fine, and so is `onUnload`.
+ * Gives an answer to the nearest page below `page` that has asked; false when there is none. Before and after going
+ * back are both fine, and so is `onUnload`.
  *
  *   if (tellAsker(this, 'friends', { ids, users })) back()
  */

@@ -13,8 +13,8 @@ export const needsConsent = () => !stored.get('agreed') && asksConsent()
 let openedAt = 0
 
 /**
- * Until the user has agreed, nothing but the terms themselves is asked of the backend. The first page that asks for more
- * gives way to the question; it loads again afterwards.
+ * Until the user has agreed, nothing but the terms themselves is asked of the backend. The first page that asks for
+ * more gives way to the question; it loads again afterwards.
  */
 export function mayAsk(path: string) {
   if (!needsConsent() || path.includes(terms)) return true

@@ -14,8 +14,8 @@ function askNobody({ title, content, showCancel, fail }: Question) {
 let next: string | undefined
 
 /**
- * The second tap of two must not be the answer to what the first one has asked: the system's dialogs come a moment later.
- * Phones would also put the same question on top of itself, once for each tap.
+ * The second tap of two must not be the answer to what the first one has asked: the system's dialogs come a moment
+ * later. Phones would also put the same question on top of itself, once for each tap.
  */
 function ask(question: Question) {
   if (hasGoneOn()) {

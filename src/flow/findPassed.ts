@@ -4,7 +4,8 @@ import { later } from './timers'
 
 /**
  * Tells the ids of the elements that have come up to `edge`, in px below the top of the window, so that tabs can follow
- * the reader. Call it from `onPageScroll`: late pictures push sections down, so it measures again, at most every 100 ms.
+ * the reader. Call it from `onPageScroll`: late pictures push sections down, so it measures again, at most every 100
+ * ms.
  */
 export function findPassed(
   owner: ComponentPublicInstance,

@@ -28,7 +28,8 @@ const layers = shallowRef<{ owner: ComponentInternalInstance; close: () => void 
 
 /**
  * For whatever covers a page: the phone's back key closes it in place of the page, which takes no taps while it comes
- * and goes. Called in `setup` or `created`; sheets and dialogs made of `bottom-sheet` and `slide-in` do it by themselves.
+ * and goes. Called in `setup` or `created`; sheets and dialogs made of `bottom-sheet` and `slide-in` do it by
+ * themselves.
  */
 export function closedByBack(isShown: () => boolean, close: () => void) {
   const layer = { owner: getCurrentInstance()!, close }

@@ -9,8 +9,8 @@ import { onlyOnce } from './onlyOnce'
 const givenBefore = () => stored.get('offeredCoupons') || []
 
 /**
- * Of equal coupons one that has not been offered to a friend yet, or else the longest ago: two gifts are two coupons, and
- * nobody uses one up that a friend is about to take.
+ * Of equal coupons one that has not been offered to a friend yet, or else the longest ago: two gifts are two coupons,
+ * and nobody uses one up that a friend is about to take.
  */
 export function leastOffered(ids: number[]) {
   const before = givenBefore()

@@ -1,8 +1,8 @@
 import { ref, watch } from 'vue'
 
 /**
- * For what lies over a page and goes by a motion of 0.25 s. `goes` says that it does, and `v-memo="[look()]"` keeps it as
- * it was meanwhile: what it shows may be gone already.
+ * For what lies over a page and goes by a motion of 0.25 s. `goes` says that it does, and `v-memo="[look()]"` keeps it
+ * as it was meanwhile: what it shows may be gone already.
  */
 export function going(isShown: () => boolean) {
   const goes = ref(false)

@@ -60,9 +60,9 @@ export const hasContent = ({ items, item }: Load) => (items ? items.length > 0 :
 export const isComing = (thing: Load) => thing.stale && !thing.failed && !hasContent(thing)
 
 /**
- * Sends a request and keeps account of it. `use` gets the data of the newest one only, also of one that is sent again by
- * itself. What the user wants to do with the answer belongs into `ended`: it runs once for his tap and hears whether the
- * answer has come, so that nothing is ordered or opened when the line returns later.
+ * Sends a request and keeps account of it. `use` gets the data of the newest one only, also of one that is sent again
+ * by itself. What the user wants to do with the answer belongs into `ended`: it runs once for his tap and hears whether
+ * the answer has come, so that nothing is ordered or opened when the line returns later.
  */
 export function load<D>(
   state: Load,

@@ -26,7 +26,9 @@ export function askForLogin(token: string) {
   if ((hasGoneOn() || !openLogin(Boolean(token))) && token) showToast('登录已过期，请返回后重新登录', 2000)
 }
 
-/** After 601 who is sending something has to log in for it. What is only read says so in its place, and covers nothing. */
+/**
+ * After 601 who is sending something has to log in for it. What is only read says so in its place, and covers nothing.
+ */
 export function askSender(token: string, isSent = isSending()) {
   if (isSent && token === stored.get('token') && !hasGoneOn()) openLogin(Boolean(token))
 }

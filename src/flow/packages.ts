@@ -5,8 +5,8 @@ import type { Then } from './load'
 import { loadFirst, type PagedList } from './pagedList'
 
 /**
- * Asks for packages that come in one answer, however many there are. Those that are asked for by `ids` stand as these do,
- * unless `sort` says otherwise; no ids ask for nothing.
+ * Asks for packages that come in one answer, however many there are. Those that are asked for by `ids` stand as these
+ * do, unless `sort` says otherwise; no ids ask for nothing.
  */
 export function requestPackages(
   ask: SetMealSearch,

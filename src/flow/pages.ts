@@ -32,7 +32,10 @@ export interface Owner {
 /** The page that a part stands on. Browsers keep all pages below one root, on phones each page is one. */
 export const pageOf = (part: Instance) => part.$pageInstance ?? (part.root as Instance)
 
-/** Whether a component or its page has gone for good. The browser's runtime leaves some pages mounted that it has closed. */
+/**
+ * Whether a component or its page has gone for good.
+ * The browser's runtime leaves some pages mounted that it has closed.
+ */
 export const isGone = ({ $ }: Partial<Owner>) => $?.isUnmounted === true || $?.$pageInstance?.__isUnload === true
 
 /** Remembers the page that asks; what it returns tells whether the user is still there. */

@@ -24,7 +24,9 @@ export type OnEnd = (code?: number) => void
 type Ask<P extends CallPath> = AskOf<P> & Partial<RequestCommonFields>
 
 const secrets = /"(token|\w*phone|code|mailbox|xgToken|sessionId|idCard|payPassword)":("(?:[^"\\]|\\.)+"|\d{5,})/gi
-/** `code` is a secret as a text (SMS and one-tap codes), an answer's result as a number. Some calls send the token bare. */
+/**
+ * `code` is a secret as a text (SMS and one-tap codes), an answer's result as a number. Some calls send the token bare.
+ */
 function masked(value: unknown) {
   const text = JSON.stringify(value).replace(secrets, '"$1":"***"')
   const token = stored.get('token')

@@ -46,7 +46,10 @@ export function askFirst(
   })
 }
 
-/** A message that has to be read: one button, then `onConfirm`. `unseen` runs in its place where nobody is there any more. */
+/**
+ * A message that has to be read: one button, then `onConfirm`.
+ * `unseen` runs in its place where nobody is there any more.
+ */
 export function SureModal(title: string, content: string, onConfirm?: () => void, unseen?: () => void) {
   uni.showModal({
     title,

@@ -177,7 +177,10 @@ function sendNext(missed: Set<string>) {
     if (!settled) missed.add(game && code === 500 ? placeOf(entry) : matchCode)
     sendNext(missed)
   }
-  /** The callbacks of a request: the last one settles the entry, others send the next by `then` and say whether they did. */
+  /**
+   * The callbacks of a request: the last one settles the entry,
+   * others send the next by `then` and say whether they did.
+   */
   const answer = <D>(then?: (data?: D | null) => boolean) => {
     let goesOn = false
     return [

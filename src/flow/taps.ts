@@ -15,8 +15,8 @@ export const secondTap = 400
 
 /**
  * People tap twice. While something comes or goes their page rests: it takes no taps, until the time is over or what
- * comes back is called. Sheets, pages and dialogs see to it by themselves; call it where a tap takes a row away, since the
- * next one comes to lie under the finger.
+ * comes back is called. Sheets, pages and dialogs see to it by themselves; call it where a tap takes a row away, since
+ * the next one comes to lie under the finger.
  */
 export function restFromTaps(page: object | undefined = topPage()?.$vm, time = secondTap) {
   let rest = page && rests.get(page)

@@ -13,8 +13,8 @@ interface UploadReply {
 }
 
 /**
- * Sends one file or several, one after the other. `onDone` gets each address in the order of the files, `onFail` hears of
- * each file that did not arrive, `onEnd` runs once after the last.
+ * Sends one file or several, one after the other. `onDone` gets each address in the order of the files, `onFail` hears
+ * of each file that did not arrive, `onEnd` runs once after the last.
  */
 export function upload(
   to: 'user' | 'admin' | 'dynamics',

@@ -37,7 +37,9 @@ export const userPrices = {
   get golfMaxPrice() {
     return loaded().golfMaxPrice
   },
-  /** What the user has paid so far; first-order lines show while it is 0 or less. NaN: not known, nothing is promised. */
+  /**
+   * What the user has paid so far; first-order lines show while it is 0 or less. NaN: not known, nothing is promised.
+   */
   get hasPayMoney() {
     return loaded().hasPayMoney
   },

@@ -15,7 +15,9 @@ export function localDate(text: string | null | undefined) {
   return new Date(year, month - 1, day, hour, minute, second)
 }
 
-/** The moment that a time of the backend means. It writes China's, wherever the phone is: take it for what has passed. */
+/**
+ * The moment that a time of the backend means. It writes China's, wherever the phone is: take it for what has passed.
+ */
 export function momentOf(text: string | null | undefined) {
   const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = numbersIn(text)
   return new Date(Date.UTC(year, month - 1, day, hour - 8, minute, second))

@@ -16,8 +16,8 @@ export const times = (amount: Yuan, factor: number) =>
   Math.round(Number((cents(amount) * factor).toPrecision(12))) / 100
 
 /**
- * No price, no sale: one that is missing, 0 or negative is none. Look at prices before coupons: they may cover all of it.
- * What is paid partly at the club has a price when the sum has one.
+ * No price, no sale: one that is missing, 0 or negative is none. Look at prices before coupons: they may cover all of
+ * it. What is paid partly at the club has a price when the sum has one.
  */
 export const isPriced = (...prices: Yuan[]) => prices.length > 0 && prices.every(price => cents(price) > 0)
 

@@ -139,8 +139,8 @@ export function orderedDays(order: CombinationOrderInfo): Day[] {
 }
 
 /**
- * Who chooses rounds and nights: the form that books a journey, the older page that redeems a coupon for one golfer, or the
- * one that completes an order.
+ * Who chooses rounds and nights: the form that books a journey, the older page that redeems a coupon for one golfer, or
+ * the one that completes an order.
  */
 export type TripForm = 'booking' | 'redemption' | 'completion'
 

@@ -53,8 +53,8 @@ export const discountOf = (amounts: Partial<Record<keyof TripCardAmounts, number
   (cents(amounts.priceOnline) + cents(amounts.priceOnlineSingle) - cents(amounts.priceOnlineTotal)) / 100
 
 /**
- * Rooms are shared by two. Somebody without a partner can be paid for only while another one waits, on the list or among
- * the members, who may share with him later.
+ * Rooms are shared by two. Somebody without a partner can be paid for only while another one waits, on the list or
+ * among the members, who may share with him later.
  */
 export function leavesSomebodyAlone(rows: TripCardPayer[], payers: TripCardPayer[], isAwaited = false) {
   const paid = payers.filter(({ payState, isShareRoom }) => payState === 1 && isShareRoom === 1)

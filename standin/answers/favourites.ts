@@ -5,7 +5,9 @@ import { article, coachInfo, collegeOf, foundCollege } from './college'
 const marked = <T extends { id: number }>(visit: Visit, type: number, things: T[]) =>
   visit.world.favourites.of(needUser(visit).id, type, things)
 
-/** What colleges have published: `type` 3 videos, 4 articles. Both come in two types of their own, 1 or 4 and 2 or 5. */
+/**
+ * What colleges have published: `type` 3 videos, 4 articles. Both come in two types of their own, 1 or 4 and 2 or 5.
+ */
 const posts = (visit: Visit, type: 3 | 4) =>
   marked(visit, type, visit.world.collegePosts).map(post => ({
     ...article(post, visit),

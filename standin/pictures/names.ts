@@ -638,8 +638,8 @@ news/hzbom0705 heading 750x56 faint : 工作日九点到十八点有人接听
 `
 
 /**
- * Names that say what they show, by folder (".": any folder): `wordIcons` has their drawings. A name that stands neither
- * here nor in `names` is answered with 404, so that a wrong one is found.
+ * Names that say what they show, by folder (".": any folder): `wordIcons` has their drawings. A name that stands
+ * neither here nor in `names` is answered with 404, so that a wrong one is found.
  */
 export const plain = `
 .: court_order_add help0110 qrcode611 thumbs-up tip

@@ -66,7 +66,8 @@ export interface Course extends Place {
   wanted: number
 }
 
-// name | english | city | district | road | scenery | courts, with the names of unusual nines | weekday | weekend | marks
+// name | english | city | district | road | scenery | courts, with the names of unusual nines | weekday | weekend |
+// marks
 const rows = `
 云栖湖高尔夫俱乐部|Cloudrest Lake Golf Club|深圳|龙岗区|云栖湖路88号|lake|A场 湖景,B场 山地,C场 灯光|680|1180|top night
 碧岭山高尔夫球会|Jade Ridge Golf Club|深圳|坪山区|碧岭东路16号|hills|A场,B场|680|1080|night

@@ -42,7 +42,10 @@ const airport = { address: '凤凰机场 T2 到达层 6 号门', latitude: 18.30
 const hotel = { address: '椰风湾度假酒店', latitude: 18.338, longitude: 109.735 }
 const club = { address: '三亚椰风湾高尔夫俱乐部', latitude: 18.335, longitude: 109.731 }
 
-/** A trip to Sanya that has started to fill, with a ride that has two seats left, one of the first user's and a full one. */
+/**
+ * A trip to Sanya that has started to fill, with a ride that has two seats left,
+ * one of the first user's and a full one.
+ */
 export function sampleGroupTrips(today: string, users: User[]) {
   const trips = new GroupTrips()
   const phoneOf = (userId: number) => users.find(({ id }) => id === userId)?.phone ?? ''

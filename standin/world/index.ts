@@ -46,9 +46,9 @@ import { halls, ranges } from './venues'
  * - What users do: `orders`, `golfOrders`, `invoices`, `coupons`, `exchanges`, `favourites`, `addresses`, `friends`,
  *   `tripCards`, `games`; `payables` wait for money.
  *
- * Pictures are paths that say what they show ("/files/photos/lake-morning-12.png", "person-woman-3", "food-7"): any such
- * name gives a picture, the same one every time. "/files/icons/停车.png" gives an icon by its word. The app's own pictures
- * stand in pictures/names.ts. Answers get full addresses on their way out.
+ * Pictures are paths that say what they show ("/files/photos/lake-morning-12.png", "person-woman-3", "food-7"): any
+ * such name gives a picture, the same one every time. "/files/icons/停车.png" gives an icon by its word. The app's own
+ * pictures stand in pictures/names.ts. Answers get full addresses on their way out.
  *
  * New records: a file with a type, a table of rows or a maker (`aCourse({ ... })`), and a line below. `seeded(name)`
  * gives chances that repeat themselves.

@@ -17,7 +17,9 @@ export interface Membership {
   reason: string
 }
 
-/** The first user has a refused card at the first course, one under review at the second, an accepted one at the third. */
+/**
+ * The first user has a refused card at the first course, one under review at the second, an accepted one at the third.
+ */
 export function sampleMemberships(today: string, [me]: User[]): Membership[] {
   const card = { userId: me.id, holder: me.name, auditedAt: '', reason: '' }
   return [

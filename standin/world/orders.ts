@@ -296,7 +296,9 @@ export function sampleOrders(shop: Shop) {
       ...more,
     })
   }
-  /** Rounds and a night from one day on. Its coupons are gone from the wallet; what is left to pay is for rooms alone. */
+  /**
+   * Rounds and a night from one day on. Its coupons are gone from the wallet; what is left to pay is for rooms alone.
+   */
   const combination = (
     sample: Sample,
     name: string,

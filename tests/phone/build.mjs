@@ -1,6 +1,6 @@
 // `npm run build:phone`: the app's phone build that tests steer through `device`, into dist/phone or the folder that
-// PHONE_APP names, with a phone around it that browsers play. With --keep the app stays as it was built last, and only the
-// phone is made anew.
+// PHONE_APP names, with a phone around it that browsers play. With --keep the app stays as it was built last, and only
+// the phone is made anew.
 import { spawnSync } from 'node:child_process'
 import { cpSync, readFileSync, writeFileSync } from 'node:fs'
 import { buildSync } from 'esbuild'

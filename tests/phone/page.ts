@@ -1,4 +1,5 @@
-// A page as tests know it, when the app runs as on phones: each of its pages in a frame of its own, the logic in a worker.
+// A page as tests know it, when the app runs as on phones: each of its pages in a frame of its own, the logic in a
+// worker.
 import type { ConsoleMessage, Locator, Page, Response, Worker } from '@playwright/test'
 
 // What host.js has for people and tests.

@@ -144,8 +144,8 @@
     append: ({ element }) => element instanceof Element && document.body.append(element),
     setSoftinputTemporary: ({ mode, position }) => isTyping() && parent.keyboard(mode === 'adjustPan' && position),
   })
-  // `?keyboard` in the address: it comes with a field that takes letters, and goes with it, also when the field is taken
-  // away.
+  // `?keyboard` in the address: it comes with a field that takes letters, and goes with it, also when the field is
+  // taken away.
   const hasKeyboard = /[?&]keyboard\b/.test(location.search)
   const isTyping = () => hasKeyboard && document.activeElement?.matches('input, textarea')
   document.addEventListener('focusin', () => isTyping() && parent.keyboard())

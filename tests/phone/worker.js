@@ -84,7 +84,9 @@
     evalJS(code) {
       tell('run', { id: this.id, code })
     }
-    /** A page slides in; until it has, the one below takes the taps. The first one is there when the app has started. */
+    /**
+     * A page slides in; until it has, the one below takes the taps. The first one is there when the app has started.
+     */
     show(animation, duration, shown) {
       const arrive = () => {
         tell('show', { id: this.id })

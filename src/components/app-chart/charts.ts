@@ -3,7 +3,9 @@ import { GridComponent, LegendComponent, TooltipComponent } from 'echarts/compon
 import { init, registerMap, use } from 'echarts/core'
 import { CanvasRenderer } from 'echarts/renderers'
 
-/** What charts may hold. A build writes this file with its libraries to static/lib/charts.js, apart from the app's code. */
+/**
+ * What charts may hold. A build writes this file with its libraries to static/lib/charts.js, apart from the app's code.
+ */
 use([LineChart, BarChart, MapChart, RadarChart, GridComponent, LegendComponent, TooltipComponent, CanvasRenderer])
 
 /** The app's colours, in the order in which a chart takes them. */

@@ -21,8 +21,8 @@ interface Film {
 const address = (src: string) => (/^_\w+\//.test(src) ? `file://${plus.io.convertLocalFileSystemURL(src)}` : src)
 
 /**
- * Draws a film into a place of the page. What it returns takes each change. The place says "told" for what the film does:
- * the logic may have closed the page by then, and hears only such events without complaint.
+ * Draws a film into a place of the page. What it returns takes each change. The place says "told" for what the film
+ * does: the logic may have closed the page by then, and hears only such events without complaint.
  */
 export function drawFilm(place: Element) {
   const tell = (detail: object) => place.dispatchEvent(new CustomEvent('told', { detail }))

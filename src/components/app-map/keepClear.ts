@@ -1,4 +1,6 @@
-/** Points from edge to edge, closer than anything that can be tapped is wide. Corners are round, so none stands there. */
+/**
+ * Points from edge to edge, closer than anything that can be tapped is wide. Corners are round, so none stands there.
+ */
 function between(start: number, end: number) {
   const [first, last] = [start + 4, end - 4]
   const points = first < last ? [last] : []
@@ -19,9 +21,9 @@ function isClear(place: Element) {
 }
 
 /**
- * Phones draw a map above all of the page, where they have measured it last, and measure again on the event "updateview".
- * So the map hides while anything of the page lies on its place, and is measured whenever that has moved. Returns what
- * ends it.
+ * Phones draw a map above all of the page, where they have measured it last, and measure again on the event
+ * "updateview". So the map hides while anything of the page lies on its place, and is measured whenever that has moved.
+ * Returns what ends it.
  */
 export function keepClear(place: HTMLElement) {
   const map = place.querySelector<HTMLElement>('uni-map')!

@@ -1,6 +1,9 @@
 let isOpen = false
 
-/** Phones lift the page until the field that is typed in stands above the keyboard: in a sheet, all that is below it, too. */
+/**
+ * Phones lift the page until the field that is typed in stands above the keyboard:
+ * in a sheet, all that is below it, too.
+ */
 function liftSheet(event: Event & { height?: number }) {
   if (event.type === 'keyboardchange') isOpen = !!event.height
   if (isOpen && event.type !== 'focusin') return

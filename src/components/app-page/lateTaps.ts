@@ -6,8 +6,8 @@ interface PageRoot {
 }
 
 /**
- * Phones tell the logic of a tap a moment later, when its page may rest or lie below another: such taps are dropped before
- * any listener hears of them. Where a newer runtime does it in another way, late taps are taken.
+ * Phones tell the logic of a tap a moment later, when its page may rest or lie below another: such taps are dropped
+ * before any listener hears of them. Where a newer runtime does it in another way, late taps are taken.
  */
 export function refuseLateTaps(root: object, page: object) {
   const { __page_container__: view } = root as PageRoot

@@ -15,7 +15,10 @@ const box = (element: Element) => element.getBoundingClientRect()
 /** Where a finger or a mouse is, and on what. */
 type Point = Pick<PointerEvent, 'clientX' | 'clientY' | 'target'>
 
-/** Once the finger has moved 5 px, `begin` says what follows it, if anything does; before that it has `rested` so many ms. */
+/**
+ * Once the finger has moved 5 px, `begin` says what follows it, if anything does;
+ * before that it has `rested` so many ms.
+ */
 function follow(area: HTMLElement, begin: (dx: number, dy: number, down: Point, rested: number) => Step | null) {
   let down: Point | null = null
   let pull: Step | null | undefined
@@ -145,8 +148,8 @@ export function dragItems(list: HTMLElement, drop: (drop: Drop) => void) {
 let open: HTMLElement | undefined
 
 /**
- * Lets the first child of a row be pulled to the left until its last part is in sight, one row at a time. What is to stay
- * in sight moves back by `--pulled`.
+ * Lets the first child of a row be pulled to the left until its last part is in sight, one row at a time. What is to
+ * stay in sight moves back by `--pulled`.
  */
 export const slideRow = (row: HTMLElement) =>
   follow(row, (dx, dy) => {

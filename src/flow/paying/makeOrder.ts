@@ -19,8 +19,8 @@ interface NewOrder<Answer> {
 }
 
 /**
- * The one way to make an order. The form is locked from the tap until the order was refused, or `goOn` frees it: many taps
- * make one order. Who has left by then is told where it waits, and who gets no answer, that it may have been made.
+ * The one way to make an order. The form is locked from the tap until the order was refused, or `goOn` frees it: many
+ * taps make one order. Who has left by then is told where it waits, and who gets no answer, that it may have been made.
  */
 export function makeOrder<Answer>(form: object, { send, isFree, made, goOn, refused }: NewOrder<Answer>) {
   // He has left while his order, or its price, was looked at.

@@ -31,7 +31,8 @@ export function canCancel(orderCode: Id) {
 
 /**
  * For forms that make orders; call it before the request. It keeps people from ordering twice: who has left the form by
- * the time the order is made is told where it waits, and so is who gets no answer, since it may have been made then too.
+ * the time the order is made is told where it waits, and so is who gets no answer, since it may have been made then
+ * too.
  */
 export function ordering() {
   const isHere = onThisPage()

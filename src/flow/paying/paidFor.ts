@@ -5,8 +5,8 @@ import { stored } from '@/stored'
 
 /**
  * The payments of a day: what a form wants to have paid, what the payment app was opened for, and what it has taken.
- * Payment services tell the backend in their own time, and phones end apps in the background. Until the backend knows of
- * a payment, nobody may be asked for the same money again without a word.
+ * Payment services tell the backend in their own time, and phones end apps in the background. Until the backend knows
+ * of a payment, nobody may be asked for the same money again without a word.
  */
 
 interface Place {
@@ -79,8 +79,8 @@ const idOf = ({ id, childOrderId }: Place) => childOrderId || id || undefined
 const isSettled = ({ payState, payId }: Place) => Number(payState) > 0 || Number(payId) > 0
 
 /**
- * For forms that have made or changed an order: the places that the user wants to pay, among all that were sent. Without
- * `places` it is paid as a whole. `code` is that of the payment, where it is not the order's own.
+ * For forms that have made or changed an order: the places that the user wants to pay, among all that were sent.
+ * Without `places` it is paid as a whole. `code` is that of the payment, where it is not the order's own.
  */
 export function rememberPaidFor<T extends Place>(orderCode: string, places?: T[], code = '', sent = places) {
   const added = sent?.filter(place => !idOf(place)) ?? []
@@ -117,8 +117,8 @@ export function placesPaidFor<T extends Place>(orderCode: string, places: T[]): 
 }
 
 /**
- * Call it before the payment app opens: the phone may end this app while the user pays there. What it returns takes what
- * has come of it; a success counts after a failure, too. Without a word the payment stays begun.
+ * Call it before the payment app opens: the phone may end this app while the user pays there. What it returns takes
+ * what has come of it; a success counts after a failure, too. Without a word the payment stays begun.
  */
 export function beginPayment(code: string, amount: number) {
   const { orderCode = code, places } = byCode(code).at(-1) ?? {}
@@ -155,8 +155,8 @@ export function earlierPayment(code: string): Payment | undefined {
 }
 
 /**
- * Call it whenever an order has been loaded: what the backend knows of is late no more. Orders with a place for each player
- * hand over these places, others whether they are paid.
+ * Call it whenever an order has been loaded: what the backend knows of is late no more. Orders with a place for each
+ * player hand over these places, others whether they are paid.
  */
 export function noteKnown<T extends Place>(orderCode: string, known: boolean | T[] | null | undefined) {
   const payments = known ? ofOrder(orderCode) : []
@@ -167,7 +167,10 @@ export function noteKnown<T extends Place>(orderCode: string, known: boolean | T
   if (payments.length) save()
 }
 
-/** Names the places of a payment by their ids, and takes out those that the backend calls paid: `true` once it knows all. */
+/**
+ * Names the places of a payment by their ids, and takes out those that the backend calls paid:
+ * `true` once it knows all.
+ */
 function withoutKnown<T extends Place>(payment: Payment, loaded: T[]) {
   const found = placesOf(payment, loaded)
   for (const { place, paid } of found) if (paid) paid.id = idOf(place)

@@ -25,9 +25,13 @@ export const orderTypes = {
 export interface PayOutcome {
   /** Comes late when the payment app does, also after a failure. */
   paid: () => void
-  /** The payment app came back without a payment: the user left it, or it broke. Without this, that leads to the orders. */
+  /**
+   * The payment app came back without a payment: the user left it, or it broke. Without this, that leads to the orders.
+   */
   failed?: () => void
-  /** The backend made no payment of it, or did not answer. `isOffline`: no payment has begun, and the next tap may do. */
+  /**
+   * The backend made no payment of it, or did not answer. `isOffline`: no payment has begun, and the next tap may do.
+   */
   refused?: (reason: string, isOffline?: boolean) => void
 }
 
@@ -182,7 +186,9 @@ function reasonOf({ statusCode, data: { msg = '' } }: Answer) {
 
 const wechatFields = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'timestamp', 'sign'] as const
 
-/** What the payment app is opened with; nothing when the backend made no payment, which it tells with status 200 too. */
+/**
+ * What the payment app is opened with; nothing when the backend made no payment, which it tells with status 200 too.
+ */
 function orderInfoOf(payType: PayType, body: Partial<AppPayParams> & { data?: string | null }) {
   if (payType === 3) return body.data
   return Boolean(body.prepayid) && Object.fromEntries(wechatFields.map(field => [field, body[field]]))

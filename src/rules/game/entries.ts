@@ -16,7 +16,10 @@ export interface ScoreEntry {
   stat?: Stat
   /** Players whose strokes were only shown: what somebody else has entered for them meanwhile stays. */
   untouched?: number[]
-  /** What the card showed when it was entered, over par: a player's score that is another by now is a newer one, and stays. */
+  /**
+   * What the card showed when it was entered, over par:
+   * a player's score that is another by now is a newer one, and stays.
+   */
   seen?: Record<number, number | null>
   /** The same in words, for when the backend refuses it and its sheet has gone. */
   words: string
@@ -49,8 +52,8 @@ function isNewer({ untouched = [], seen }: ScoreEntry, player: PlayerRecord, hol
 }
 
 /**
- * What goes out for an entry now that the record is `game`: nothing for who has left the game, and the strokes that others
- * have entered since stay. `newer` tells of these, where others were entered here.
+ * What goes out for an entry now that the record is `game`: nothing for who has left the game, and the strokes that
+ * others have entered since stay. `newer` tells of these, where others were entered here.
  */
 export function toSend(entry: ScoreEntry, game: GolfRecordInfo) {
   const players = game.golfRecordDTOS ?? []

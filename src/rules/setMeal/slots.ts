@@ -102,7 +102,9 @@ export function withOwnSlot(all: Slot[], me: QuickPick, link: Link) {
   return { slots: slots.map(slot => (slot === free ? taken : slot)), taken }
 }
 
-/** What is left of a form when somebody else has logged in there: the places of the order, and nothing chosen for them. */
+/**
+ * What is left of a form when somebody else has logged in there: the places of the order, and nothing chosen for them.
+ */
 export const savedOnly = (slots: Slot[]): Slot[] =>
   slots
     .filter(({ childOrderId }) => childOrderId)

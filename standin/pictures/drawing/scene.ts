@@ -19,7 +19,9 @@ const subjects: [RegExp, (p: Painter, light: Light) => string][] = [
   [/./, course],
 ]
 
-/** Draws a picture like a photograph: the same one for the same name. `aside` moves the subject, in parts of the width. */
+/**
+ * Draws a picture like a photograph: the same one for the same name. `aside` moves the subject, in parts of the width.
+ */
 export function scene(name: string, w: number, h: number, aside = 0) {
   // A wide picture is a strip of a fuller one.
   const full = Math.max(h, w / 2.1)

@@ -75,6 +75,18 @@ test('an order is paid after its day has sold out', async ({ app }) => {
   await paySuccess(app)
 })
 
+test('an order that an error page has swallowed may have been made: the way leads to the orders', async ({ app }) => {
+  const { page, device } = app
+  await openAtEight(app)
+  await page.route('**/addGolfOrderNew', async route => {
+    await route.fetch()
+    await route.fulfill({ contentType: 'text/html', body: '<h1>504 Gateway Time-out</h1>' })
+  })
+  await page.getByText('立即支付').tap()
+  await page.getByText('查看订单', { exact: true }).tap()
+  await expect.poll(() => device.route()).toBe('pages/order/order')
+})
+
 test('an order whose payment was left is paid later, with its coupons', async ({ app }) => {
   const { page, device } = app
   await openAtEight(app)

@@ -1,5 +1,8 @@
 import { showToast } from '@/flow/say'
 
+/** Without a code it was not the backend that answered, but a server before it that got nothing out of it. */
+export const isErrorPage = ({ data }: { data: { code?: number } }) => data.code === undefined
+
 /**
  * The step that nearly all calls share: code 200 uses `data`, anything else shows the backend's message.
  * The backend may answer 200 without data, hence the null, and refuse without a word: a tap is answered all the same. For
@@ -7,8 +10,11 @@ import { showToast } from '@/flow/say'
  */
 export const whenOk =
   <T>(use: (data: T | null) => void, refused: (message?: string) => void = showToast) =>
-  ({ data: { code, msg, data } }: { data: { code?: number; msg?: string; data?: T | null } }) =>
-    code === 200 ? use(data ?? null) : refused(msg || (code === 601 ? undefined : '没有成功，请稍后再试'))
+  (answer: { data: { code?: number; msg?: string; data?: T | null } }) => {
+    const { code, msg, data } = answer.data
+    if (code === 200) use(data ?? null)
+    else refused(msg || (isErrorPage(answer) ? '网络错误' : msg))
+  }
 
 /** For answers that change nothing, and for parts of a page that do without theirs. */
 export const ignore = () => {}

@@ -1,5 +1,5 @@
 import { showToast } from '@/flow/say'
-import { whenOk } from '../answers'
+import { isErrorPage, whenOk } from '../answers'
 import type { Then } from '../load'
 import { onlyOnce } from '../onlyOnce'
 import { ordering } from './ordering'
@@ -43,6 +43,11 @@ export function makeOrder<Answer>(form: object, { send, isFree, made, goOn, refu
         refused?.()
       },
     )
-    send(ordered, unanswered, () => isMade || free())
+    send(
+      // The order may have been made all the same.
+      answer => (isErrorPage(answer) ? unanswered('网络错误') : ordered(answer)),
+      unanswered,
+      () => isMade || free(),
+    )
   })
 }

@@ -16,7 +16,11 @@ function ask<T>(form: (forms: Forms) => Promise<T | undefined>, use: (answer: T)
 type Files = (typeof import('./shared'))['shared']
 
 /** Pictures, uploads and downloads take much of the browser's runtime, so that is fetched with the first of them. */
-const files = (use: (files: Files) => void) => void import('./shared').then(({ shared }) => use(shared))
+const files = (use: (files: Files) => void, failed: Failed = (_reason, message) => showToast(message)) =>
+  void import('./shared').then(
+    ({ shared }) => use(shared),
+    () => failed('fail', '网络错误'),
+  )
 
 /** The number of a payment that only the sample backend knows. */
 function sandboxId({ orderInfo }: Payment) {
@@ -52,8 +56,8 @@ export const web: DevicePort = {
   choosePictures: (...asked) => files(({ choosePictures }) => choosePictures(...asked)),
   chooseVideo: (...asked) => files(({ chooseVideo }) => chooseVideo(...asked)),
   previewPictures: (...asked) => files(({ previewPictures }) => previewPictures(...asked)),
-  upload: (...asked) => files(({ upload }) => upload(...asked)),
-  download: (...asked) => files(({ download }) => download(...asked)),
+  upload: (...asked) => files(({ upload }) => upload(...asked), asked[4]),
+  download: (...asked) => files(({ download }) => download(...asked), asked[2]),
   copyText: (...asked) => files(({ copyText }) => copyText(...asked)),
 
   pay(payment, paid, failed) {

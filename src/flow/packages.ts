@@ -27,8 +27,9 @@ export function requestPackages(
     // A backend that is told no number sends the first ten.
     ids ? { pageSize: ids.length, ...ask } : ask,
     ({ data: { code, msg, data } }) => {
-      goesOn = !ids && !ask.pageSize && Number(data?.pages) > 1
-      if (goesOn) return requestPackages({ ...ask, pageSize: data!.total }, use, failed, ended)
+      const total = Number(data?.total)
+      goesOn = !ids && !ask.pageSize && Number(data?.pages) > 1 && total > 0
+      if (goesOn) return requestPackages({ ...ask, pageSize: total }, use, failed, ended)
       const list = [...(data?.list ?? [])].sort((one, other) => placeOf(one) - placeOf(other))
       use({ data: { code, msg, data: list } })
     },

@@ -40,6 +40,15 @@ test('once the network is back, pages ask again for what had failed, and nobody 
   expect(await device.route()).toBe('pages/order/order')
 })
 
+test('a page that was opened while the backend was down fills once it is up', async ({ app }) => {
+  await app.page.route('**/adList', route => route.fulfill({ status: 502, body: '<h1>502 Bad Gateway</h1>' }))
+  await app.open('pages/index/index')
+  await expect.poll(() => app.faults.length).toBeGreaterThan(5)
+  await app.page.unrouteAll()
+  await expect(app.page.locator('.carousel').first()).toBeVisible()
+  app.faults.length = 0
+})
+
 test('who wakes the phone before its line is back stays on his tab', async ({ app }) => {
   const { page, device } = app
   await app.open('pages/order/order')

@@ -1,7 +1,7 @@
 import { showToast } from '@/flow/say'
 
-/** Without a code it was not the backend that answered, but a server before it that got nothing out of it. */
-export const isErrorPage = ({ data }: { data: { code?: number } }) => data.code === undefined
+/** Without code and words it was not the backend that answered, but a server before it that got nothing out of it. */
+export const isErrorPage = ({ data }: { data: { code?: number; msg?: string } }) => data.code === undefined && !data.msg
 
 /**
  * The step that nearly all calls share: code 200 uses `data`, anything else shows the backend's message.
@@ -13,7 +13,7 @@ export const whenOk =
   (answer: { data: { code?: number; msg?: string; data?: T | null } }) => {
     const { code, msg, data } = answer.data
     if (code === 200) use(data ?? null)
-    else refused(msg || (isErrorPage(answer) ? '网络错误' : msg))
+    else refused(isErrorPage(answer) ? '网络错误' : msg)
   }
 
 /** For answers that change nothing, and for parts of a page that do without theirs. */

@@ -1,8 +1,5 @@
 import { showToast } from '@/flow/say'
 
-/** Without code and words it was not the backend that answered, but a server before it that got nothing out of it. */
-export const isErrorPage = ({ data }: { data: { code?: number; msg?: string } }) => data.code === undefined && !data.msg
-
 /**
  * The step that nearly all calls share: code 200 uses `data`, anything else shows the backend's message.
  * The backend may answer 200 without data, hence the null, and refuse without a word: a tap is answered all the same. For
@@ -10,14 +7,14 @@ export const isErrorPage = ({ data }: { data: { code?: number; msg?: string } })
  */
 export const whenOk =
   <T>(use: (data: T | null) => void, refused: (message?: string) => void = showToast) =>
-  (answer: { data: { code?: number; msg?: string; data?: T | null } }) => {
-    const { code, msg, data } = answer.data
-    if (code === 200) use(data ?? null)
-    else refused(isErrorPage(answer) ? '网络错误' : msg)
-  }
+  ({ data: { code, msg, data } }: { data: { code?: number; msg?: string; data?: T | null } }) =>
+    code === 200 ? use(data ?? null) : refused(msg || (code === 601 ? undefined : '没有成功，请稍后再试'))
 
 /** For answers that change nothing, and for parts of a page that do without theirs. */
 export const ignore = () => {}
+
+/** Without code and words it was not the backend that answered, but a server before it that got nothing out of it. */
+export const isErrorPage = ({ data }: { data: { code?: number; msg?: string } }) => data.code === undefined && !data.msg
 
 /** The end callback of several requests at once: `then` hears after the last one whether all went well. */
 export function whenAll(count: number, then: (allWell: boolean) => void) {

@@ -351,7 +351,7 @@ it('lets only the newest answer of a kind through', () => {
   expect(used).toEqual(['new', 'price'])
 })
 
-it('uses the data of code 200 and shows the message of others, also of error pages, which have none', () => {
+it('uses the data of code 200 and shows the message of others, or that nothing has come of it', () => {
   const used: unknown[] = []
   const use = whenOk(data => used.push(data))
   use({ data: { code: 200 } })
@@ -359,7 +359,7 @@ it('uses the data of code 200 and shows the message of others, also of error pag
   use({ data: { code: 601 } })
   use({ data: {} })
   expect(used).toEqual([null])
-  expect(runtime.shown).toEqual(['已满', '网络错误'])
+  expect(runtime.shown).toEqual(['已满', '没有成功，请稍后再试'])
 })
 
 it('starts one of a kind until it is done, and again after an error', () => {

@@ -3,9 +3,7 @@ import type { CouponState, CouponType, HeldCoupon } from '@/backend/coupons'
 /** Coupons that look alike and stand on one card; the first one speaks for all. */
 export type CouponGroup = HeldCoupon[]
 
-/**
- * Grounds of the tickets by type and state; where a state has none, the usable one serves. Goods show their picture.
- */
+/** Grounds of the tickets by type and state; where a state has none, the usable one serves. Goods show their picture. */
 const grounds: Partial<Record<CouponType, Partial<Record<CouponState, string>>>> = {
   1: { 0: 'manjian419b', 1: 'manjianused4201', 3: 'manjianout4201' },
   2: { 0: 'chishu1019', 1: 'chishuout1019', 3: 'chishuout1019' },
@@ -46,9 +44,7 @@ export const hasCard = ([{ type }]: CouponGroup) => type in grounds
 const newestFirst = (groups: Map<string, CouponGroup>) =>
   [...groups.values()].sort(([a], [b]) => String(b.addTime ?? '').localeCompare(String(a.addTime ?? '')))
 
-/**
- * Combinations stand in the strip, all others in the list; only equal cash coupons and reductions share a card there.
- */
+/** Combinations stand in the strip, all others in the list; only equal cash coupons and reductions share a card there. */
 export function grouped(coupons: HeldCoupon[]) {
   const [strip, list] = [new Map<string, CouponGroup>(), new Map<string, CouponGroup>()]
   for (const coupon of coupons) {

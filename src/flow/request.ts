@@ -104,7 +104,7 @@ export function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: 
       // First of all: a mask would take with it what is said now.
       uncover()
       if (sending.onSuccess) noteAnswer(path, response.statusCode < 500)
-      const data = withoutGaps(response.data)
+      const data = tidied(response.data, /golf\/(game|pk)\//.test(path))
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
       sending.onAnswer?.(answer)
       if (settings.logRequests) {

@@ -63,6 +63,9 @@ export const samples = {
   gameOnNewCourse: order('TM009004'),
 }
 
+/** Classes of the golf college: all places are taken, or the first user has bought it before. */
+export const sampleClasses = { full: 9, bought: 1 }
+
 /** A flash sale that is sold from two shares on. */
 export const saleForTwo = 14
 
@@ -73,6 +76,12 @@ export const tripInvitation = 'trip'.padStart(32, 'a')
 export const invitation = 'teetime'.padStart(32, 'a')
 /** The place in `teeTimeAgain` for who was refunded. */
 export const secondInvitation = 'again'.padStart(32, 'a')
+
+/** A friend's trip, all of which is paid on site: nothing is due when it is booked. */
+export const tripPaidOnSite = 607
+
+/** People ask for its rooms: it sells none here. */
+export const hotelWithoutRooms = 63
 
 /** The first user's count card that stands beyond the tenth of his coupons. */
 export const lateCard = { id: 78004, name: '松隐湖次卡' }

@@ -137,13 +137,26 @@ test('names that were written for a payment are not lost by the way back', async
   const { page, device } = app
   const question = page.getByText('放弃已填写的内容？')
   const open = () => page.locator('.foot-bar').getByText('支付').tap()
-  await app.open(route, { id: 601 })
-  await open()
-  await page.getByText('添加').last().tap()
-  await page.getByText('完善实名').tap()
-  await page.locator('.sheet input').last().fill('赵老师')
-  await page.getByText('保存', { exact: true }).tap()
-  await expect(page.locator('.payer', { hasText: '赵老师' })).toBeVisible()
+  const friend = page.locator('.payer', { hasText: '赵老师' })
+  const addFriend = async () => {
+    await app.open(route, { id: 601 })
+    await open()
+    await page.getByText('添加').last().tap()
+    await page.getByText('完善实名').tap()
+    await page.locator('.sheet input').last().fill('赵老师')
+    await page.getByText('保存', { exact: true }).tap()
+    await expect(friend).toBeVisible()
+  }
+  // Nothing is lost of who was taken off again.
+  await addFriend()
+  await page.getByRole('button', { name: '移除' }).last().tap()
+  await expect(friend).toBeHidden()
+  await device.backKey()
+  await expect(page.getByText('费用合计')).toBeHidden()
+  await device.backKey()
+  await expect.poll(device.route).toBe('pages/index/index')
+
+  await addFriend()
   await device.backKey()
   await expect(page.getByText('费用合计')).toBeHidden()
   await device.backKey()

@@ -499,15 +499,27 @@ test('who pays for nobody in an order that is partly paid is shown the order, no
   await expect(page.getByText('去付款').first()).toBeVisible()
 })
 
-test('who leaves the payment of a tee time is told where his order waits', async ({ app }) => {
+test('who leaves the payment of a tee time is told where his order waits, unless it is void', async ({ app }) => {
   const { page, device } = app
+  const waits = page.getByText('订单还没有支付，可在订单列表继续支付')
   await app.open('pages/agreement/agreement')
+  const { code: orderCode } = samples.teeTimeToPay
+  const payment = { orderCode, childOrderCode: orderCode, totalAmount: 1080, orderType: 2 }
+  await device.push(urlOf('packageOther/pages/payment/payment', payment).slice(1))
+  await page.route('**/createqccode', route => route.fulfill({ json: { code: 500, msg: '订单已取消' } }))
+  await page.getByText('确认支付').tap()
+  await page.getByText('留在此页').tap()
+  await page.goBack()
+  await expect.poll(device.route).toBe('pages/agreement/agreement')
+  await page.waitForTimeout(500)
+  await expect(waits).toBeHidden()
+
   await device.push(urlOf(orderPage, eight).slice(1))
   await expect(page.locator('.totals .amount')).toHaveText('680')
   await button(page, '立即支付').tap()
   await page.getByText('确认支付').waitFor()
   await page.goBack()
-  await expect(page.getByText('订单还没有支付，可在订单列表继续支付')).toBeVisible()
+  await expect(waits).toBeVisible()
 })
 
 test('who gets no code for his order is led to his orders, not to a second one', async ({ app }) => {

@@ -33,10 +33,11 @@ test('three pieces of a flash sale are bought at the price shown', async ({ app 
 })
 
 test('a sale for two starts with two shares, whatever was chosen', async ({ app }) => {
-  const { page } = app
+  const { page, device } = app
   await app.open(detail, { id: saleForTwo })
   await page.getByText('立即购买').tap()
   await expect(page.locator('.player')).toHaveCount(2)
+  expect((await device.opened()).at(-1)).toMatch(/Setmeal_comfirm\?type=2&id=14&num=1$/)
 })
 
 test('a sale that has just ended is not sold any more', async ({ app }) => {

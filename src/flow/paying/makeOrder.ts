@@ -39,7 +39,7 @@ export function makeOrder<Answer>(form: object, { send, isFree, made, goOn, refu
         ifHere(() => goOn(answer as Answer, free))
       },
       reason => {
-        showToast(reason || '订单没有提交成功，请再试一次', 3000)
+        showToast(reason, 3000)
         refused?.()
       },
     )

@@ -2,8 +2,8 @@ import { showToast } from '@/flow/say'
 
 /**
  * The step that nearly all calls share: code 200 uses `data`, anything else shows the backend's message.
- * The backend may answer 200 without data, hence the null, and refuse without a word: a tap is answered all the same. For
- * a login that has ended the login sheet speaks.
+ * The backend may answer 200 without data, hence the null, and refuse without a word: a tap is answered all the same.
+ * For a login that has ended the login sheet speaks.
  */
 export const whenOk =
   <T>(use: (data: T | null) => void, refused: (message?: string) => void = showToast) =>

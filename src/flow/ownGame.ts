@@ -32,7 +32,9 @@ export function keepGame(game: GolfRecordInfo) {
   } else if (state !== 1 && keptGame()?.matchCode === matchCode) stored.remove('ownGame')
 }
 
-/** Where no answer comes, or a busy backend refuses, the way leads to the game that the phone knows; false without one. */
+/**
+ * Where no answer comes, or a busy backend refuses, the way leads to the game that the phone knows; false without one.
+ */
 function openKept({ failed }: Board, golfId: Course, open: Open) {
   const game = (failed === 'network' || failed === 'refused') && keptGame()
   if (!game || (golfId && !sameId(golfId, game.golfId))) return false

@@ -17,8 +17,8 @@ import { answerTo } from './pages'
 
 const queue = reactive({ entries: [] as ScoreEntry[], read: false })
 /**
- * Tells a refusal in the sheet that an entry was made in, as long as that is open, and says whether it did. What is `kept`
- * is sent again by itself.
+ * Tells a refusal in the sheet that an entry was made in, as long as that is open, and says whether it did. What is
+ * `kept` is sent again by itself.
  */
 type Refused = (message: string, kept: boolean) => boolean
 const refusals = new Map<number, Refused>()
@@ -77,8 +77,8 @@ export function enterScore(entry: Omit<ScoreEntry, 'id' | 'userId' | 'sent'>, re
 }
 
 /**
- * Who saves a hole also saves what he has seen of the others, and par where he has seen nothing. On a slow line that may
- * arrive after what a friend has just entered for himself: the friend's phone looks for it, and sends it once more.
+ * Who saves a hole also saves what he has seen of the others, and par where he has seen nothing. On a slow line that
+ * may arrive after what a friend has just entered for himself: the friend's phone looks for it, and sends it once more.
  */
 function lookAfter(entry: ScoreEntry) {
   const { id, userId, scores, seen, untouched, words } = entry
@@ -139,7 +139,9 @@ export function sendScores() {
   sendNext(new Set())
 }
 
-/** Sends the first entry that waits, and then the others, but for games that do not answer and holes that are refused. */
+/**
+ * Sends the first entry that waits, and then the others, but for games that do not answer and holes that are refused.
+ */
 function sendNext(missed: Set<string>) {
   const entry = scoreEntries().find(entry => !entry.sent && !missed.has(gameOf(entry)) && !missed.has(placeOf(entry)))
   if (!entry) {

@@ -119,7 +119,7 @@ export function lookAgain(form: Form & { players: Slot[] }, check: () => void, r
   })
 }
 
-/** The same before a new order: a flash sale may have ended since the form was opened, and the backend takes today's price. */
+/** The same before a new order, which costs today's price: a flash sale may have ended since the form was opened. */
 export function lookAtPrice(form: Form, check: () => void) {
   const known = whenOk<SetMealInfo>(deal => {
     if (!deal) return showToast('网络错误')

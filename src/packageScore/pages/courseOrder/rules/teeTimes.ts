@@ -163,8 +163,8 @@ export const isStillPriced = (teeTime: TeeTime) =>
   priceRows(teeTime).length > 0 && Date.now() <= lastMomentOf(`${teeTime.date} ${teeTime.time}`)
 
 /**
- * An order with the blocks of its day: its own at today's prices, or at those of its places once the block is gone or has
- * none.
+ * An order with the blocks of its day: its own at today's prices, or at those of its places once the block is gone or
+ * has none.
  */
 export function orderedTime(teeTime: TeeTime, order: Partial<GolfOrderInfo>): TeeTime {
   const { blocks, priceIndex, time } = teeTime

@@ -61,8 +61,10 @@ describe('requests', () => {
       taken: { scores: [4, null, 3], faces: ['a', ''], none: [] },
     },
     {
-      given: { list: [{ type: '2', payState: '0', isHot: '1', phone: '12', price: '980', typeName: '2' }] },
-      taken: { list: [{ type: 2, payState: 0, isHot: 1, phone: '12', price: '980', typeName: '2' }] },
+      given: {
+        list: [{ type: '2', state: '-1', payState: '0', isHot: '1', phone: '12', price: '980', typeName: '2' }],
+      },
+      taken: { list: [{ type: 2, state: -1, payState: 0, isHot: 1, phone: '12', price: '980', typeName: '2' }] },
     },
   ])('read as pages take them: $given', ({ given, taken }) =>
     expect(heard({ code: 200, data: given })).toEqual([{ code: 200, data: taken }, 'end']),

@@ -36,13 +36,13 @@ function masked(value: unknown) {
 /** States, kinds and flags that have come as texts: "0" would read as a yes, and "1" as no state that anybody knows. */
 const isCodeAsText = (name: string, value: unknown) =>
   typeof value === 'string' &&
-  /^\d{1,2}$/.test(value) &&
+  /^-?\d{1,2}$/.test(value) &&
   /^(is|has|can)[A-Z]|([sS]tate|[sS]tatus|[tT]ype)$|^(payWay|payId|checkPay|selected)$/.test(name)
 
 /**
  * Takes out the empty places that the backend leaves in lists now and then. Among texts they become empty texts, and
- * lists of numbers keep them: there a place may stand for a person or a hole. With `tees`, the `type` of a player is his
- * tee, which is a text.
+ * lists of numbers keep them: there a place may stand for a person or a hole. With `tees`, the `type` of a player is
+ * his tee, which is a text.
  */
 function tidied(value: unknown, tees: boolean): unknown {
   if (typeof value !== 'object' || value === null) return value

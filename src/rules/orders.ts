@@ -24,12 +24,12 @@ const detailById: Partial<Record<OrderKind, Address>> = {
 
 /** The page with an order's details; bookings of a practice range or simulator hall have none. */
 export function orderDetail({ type, id, orderCode }: NamedOrder): OrderLink | undefined {
-  if ([2, 3].includes(Number(type))) {
+  if (type === 2 || type === 3) {
     return { path: '/pages/Setmealorder/Setmealorder_detail/Setmealorder_detail', query: { orderCode } }
   }
   const path = detailById[type as OrderKind]
   // Details of a hotel order don't tell its code.
-  return path && { path, query: Number(type) === 11 ? { id, orderCode } : { id } }
+  return path && { path, query: type === 11 ? { id, orderCode } : { id } }
 }
 
 export const paidAtClub = ({ orderType }: { orderType?: string | null }) => orderType === '球会现付'
@@ -53,6 +53,6 @@ export const timeLabels: Partial<Record<OrderKind, string>> = {
 /** The button of an order that can be invoiced: without a state nobody has applied yet, 6 and 8 say what was wrong. */
 export function invoiceButton(state: number | null | undefined) {
   if (state === null || state === undefined) return '申请发票'
-  if (Number(state) === 7) return '查看发票'
+  if (state === 7) return '查看发票'
   return state > 5 ? '查看原因' : '待开票'
 }

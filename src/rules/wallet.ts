@@ -3,14 +3,6 @@ import type { CouponState, CouponType, HeldCoupon } from '@/backend/coupons'
 /** Coupons that look alike and stand on one card; the first one speaks for all. */
 export type CouponGroup = HeldCoupon[]
 
-/** Coupons as the app reads them: the backend may write their numbers as texts. */
-export const readCoupons = (coupons: HeldCoupon[]): HeldCoupon[] =>
-  coupons.map(coupon => ({
-    ...coupon,
-    type: Number(coupon.type) as CouponType,
-    state: Number(coupon.state) as CouponState,
-  }))
-
 /** Grounds of the tickets by type and state; where a state has none, the usable one serves. Goods show their picture. */
 const grounds: Partial<Record<CouponType, Partial<Record<CouponState, string>>>> = {
   1: { 0: 'manjian419b', 1: 'manjianused4201', 3: 'manjianout4201' },

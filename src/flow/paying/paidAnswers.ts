@@ -46,9 +46,8 @@ const corrections: Corrections = {
   // It comes up by itself: not while the money may be on its way.
   'user/centre/userGoodsNoPay': charge => (isAwaited(charge.childOrderCode) ? null : charge),
   'user/centre/getCollegeClassOrder': order => {
-    const state = Number(order.state ?? -1)
-    noteKnown(order.orderCode, state !== 0)
-    return { ...order, state: state === 0 && justPaid(order.orderCode) ? 1 : state }
+    noteKnown(order.orderCode, order.state !== 0)
+    return order.state === 0 && justPaid(order.orderCode) ? { ...order, state: 1 } : order
   },
   'user/centre/getGolfOrderInfo': order => {
     const places = order.golfOrderUserVOS ?? []

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { OrderListItem } from '@/backend/orders'
-import { orderButtons, readOrder, stateTone } from './rules'
+import { orderButtons, stateTone } from './rules'
 
 const anOrder = (given: Partial<OrderListItem>): OrderListItem => ({
   id: 1,
@@ -14,6 +14,7 @@ it.each<[Partial<OrderListItem>, string]>([
   [{ type: 1, state: 0 }, '查看详情 立即支付'],
   [{ type: 1, state: 0, isCancel: 1 }, '取消订单 查看详情 立即支付'],
   [{ type: 1, state: 1, orderCount: 4, payNum: 4 }, '查看详情 再次预订'],
+  [{ type: 1, state: 1, orderCount: 4, payNum: '4' as never }, '查看详情 再次预订'],
   [{ type: 1, state: 1, orderCount: 4, payNum: 2 }, '查看详情 再次预订 帮球友支付'],
   [{ type: 1, state: 1, orderCount: 4, payNum: 2, orderType: '球会现付' }, '查看详情 再次预订 帮球友预约'],
   [{ type: 1, state: 3, orderCount: 4, payNum: 2 }, '查看详情 再次预订'],
@@ -32,13 +33,6 @@ it.each<[Partial<OrderListItem>, string]>([
 ])('%o offers "%s"', (given, texts) => {
   const buttons = orderButtons(anOrder(given)).map(({ text }) => text)
   expect(buttons.join(' ')).toBe(texts)
-})
-
-it('offers the same where the backend writes texts, and nothing for a state that is missing', () => {
-  const written = { type: '1', state: '0', isCancel: '1', invoiceState: null }
-  const offered = (given: object) => orderButtons(readOrder(anOrder(given))).map(({ text }) => text)
-  expect(offered(written)).toEqual(['取消订单', '查看详情', '立即支付'])
-  expect(offered({ ...written, state: null })).toEqual(['查看详情', '再次预订'])
 })
 
 it.each([

@@ -31,14 +31,6 @@ const soft = (text: string, act: OrderAct): OrderButton => ({ text, act, look: '
 const pay = (act: OrderAct): OrderButton => ({ text: '立即支付', act, look: 'main' })
 const details = plain('查看详情', 'orderDetailByType')
 
-const numbers = ['type', 'state', 'orderCount', 'payNum', 'invoiceType', 'invoiceState', 'isCancel'] as const
-
-/** An order as the backend has sent it: what decides about its buttons may come as texts. */
-export function readOrder(order: OrderListItem): OrderListItem {
-  const read = numbers.flatMap(name => (order[name] == null ? [] : [[name, Number(order[name])]]))
-  return { ...order, ...Object.fromEntries(read) }
-}
-
 /** The buttons of an order, left to right. Each kind of order has its own numbers of states. */
 export function orderButtons(order: OrderListItem): OrderButton[] {
   const invoice = order.invoiceType === 1 ? [plain(invoiceButton(order.invoiceState), 'invoiceClick')] : []
@@ -52,7 +44,7 @@ function buttonsOfKind(order: OrderListItem): OrderButton[] {
       if (state === 0) {
         return [...(order.isCancel === 1 ? [plain('取消订单', 'cancelOrder')] : []), details, pay('payOrder')]
       }
-      const open = state === 1 && order.orderCount !== order.payNum
+      const open = state === 1 && Number(order.orderCount ?? 0) !== Number(order.payNum ?? 0)
       const help = soft(paidAtClub(order) ? '帮球友预约' : '帮球友支付', 'payOrder')
       return [details, plain('再次预订', 'detail'), ...(open ? [help] : [])]
     }

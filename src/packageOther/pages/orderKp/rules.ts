@@ -9,13 +9,13 @@ export interface InvoiceRow extends InvoiceCenterOrder {
 }
 
 export const hasInvoice = ({ invoiceState }: InvoiceRow) => invoiceState !== null && invoiceState !== undefined
-export const selectable = (row: InvoiceRow) => Number(row.invoiceType) === 1 && !hasInvoice(row)
+export const selectable = (row: InvoiceRow) => row.invoiceType === 1 && !hasInvoice(row)
 export const chosen = (rows: InvoiceRow[]) => rows.filter(row => selectable(row) && row.radioChecked)
 export const amountOf = (rows: InvoiceRow[]) => sum(...rows.map(({ payMoney }) => payMoney)).toFixed(2)
 
 /** Orders that can't have an invoice don't matter; one that has its invoice already keeps "all" off. */
 export const allChosen = (rows: InvoiceRow[]) =>
-  rows.every(row => Number(row.invoiceType) === 2 || (selectable(row) && row.radioChecked === true))
+  rows.every(row => row.invoiceType === 2 || (selectable(row) && row.radioChecked === true))
 
 /** How many of the three steps are behind an invoice. */
 export const stepOf = (state: number) => (state < 6 ? 0 : state === 7 ? 3 : 2)

@@ -16,5 +16,5 @@ const states: Record<number, [online: string, atClub: string, colour: PlayerStat
 
 export function playerState({ payState, payWay }: GolfOrderUser, atClub: boolean): PlayerState {
   const [online, club, colour] = states[payState || 0] ?? ['', '', '']
-  return { text: atClub || Number(payWay) === 4 ? club : online, colour }
+  return { text: atClub || payWay === 4 ? club : online, colour }
 }

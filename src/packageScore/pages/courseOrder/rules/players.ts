@@ -1,4 +1,4 @@
-import type { CouponId, GolfCoupon, GolfOrderUser, PayState, PayWay, PriceRow, QuickPick } from '@/backend/golfOrder'
+import type { CouponId, GolfCoupon, GolfOrderUser, PriceRow, QuickPick } from '@/backend/golfOrder'
 import { sameId, type Id } from '@/rules/ids'
 import { invitedPlace, isInvited, type Link } from '@/rules/invitedPlace'
 
@@ -58,13 +58,11 @@ const identity = ({ userId, name, realName, headPortrait, isSelf }: Person) => (
 
 export const invitation = /微信邀请|通知球友/
 
-/** A free place has the user 0 and an open one the state 0, however the backend writes them. */
+/** A free place has the user 0, however the backend writes it. */
 const readShare = (share: GolfOrderUser): GolfOrderUser => ({
   ...share,
   childOrderId: Number(share.childOrderId) || 0,
   userId: Number(share.userId) || 0,
-  payState: (Number(share.payState) || 0) as PayState,
-  payWay: (Number(share.payWay) || null) as PayWay | null,
 })
 
 export const orderedPlayers = (shares: GolfOrderUser[] | null | undefined, mySelf: Id, invitedPicture: string) =>
@@ -136,9 +134,9 @@ export function withShares(players: Player[], loaded: Player[]): Player[] {
 }
 
 /**
- * Gives the user a place: the one that he is invited to, else a new one. The backend has to hear of one that was `taken`.
- * Without an invitation nobody gets a place in an order that exists: who has booked for friends alone pays for them, and who
- * was refunded does not come back by looking.
+ * Gives the user a place: the one that he is invited to, else a new one. The backend has to hear of one that was
+ * `taken`. Without an invitation nobody gets a place in an order that exists: who has booked for friends alone pays for
+ * them, and who was refunded does not come back by looking.
  */
 export function withUser(players: Player[], me: QuickPick, link: Link) {
   if (placeOf(players, me.userId)) return { players }

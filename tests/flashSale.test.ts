@@ -33,11 +33,29 @@ test('three pieces of a flash sale are bought at the price shown', async ({ app 
 })
 
 test('a sale for two starts with two shares, whatever was chosen', async ({ app }) => {
-  const { page, device } = app
+  const { page } = app
   await app.open(detail, { id: saleForTwo })
   await page.getByText('立即购买').tap()
   await expect(page.locator('.player')).toHaveCount(2)
-  expect((await device.opened()).at(-1)).toMatch(/Setmeal_comfirm\?type=2&id=14&num=1$/)
+})
+
+test('a trip with dated days costs what its sale says, not what its days do', async ({ app }) => {
+  const { page } = app
+  const change = (path: string, id: number, sale: object) =>
+    page.route(`**/${path}`, async route => {
+      const answer = await (await route.fetch({ postData: { ...route.request().postDataJSON(), id } })).json()
+      await route.fulfill({ json: { ...answer, data: { ...answer.data, id: 5, ...sale } } })
+    })
+  await change('getSeckillInfo', 1, { priceSpike: 999 })
+  await change('getSetMealInfo', 5, { isNowSeckill: 1, seckillPrice: 999 })
+  for (const [route, button] of [
+    [detail, '立即购买'],
+    ['packageScore/pages/travelProduct/travelProduct', '提交订单'],
+  ]) {
+    await app.open(route, { id: 5 })
+    await page.getByText(button).tap()
+    await expect(page.locator('uni-page').last()).toContainText(/合计.*999/s)
+  }
 })
 
 test('a sale that has just ended is not sold any more', async ({ app }) => {

@@ -20,12 +20,13 @@ export function openProduct(kind: ProductKind, id: number | string) {
 
 /**
  * Opens the form that a package is ordered by. Rooms and days of trips are chosen there: other forms can't sell them.
- * `type` tells the form where the user comes from: 2 is a flash sale.
+ * Days have prices of their own, which no flash sale lowers.
  */
-export function openPackageForm(id: number | string, kind: number | null | undefined, num: number, type = 1) {
-  if (kind === 2) openPage('/packageScore/pages/travelConfirm/travelConfirm', { setMealId: id, count: num })
-  else if (kind === 3) openPage('/packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm', { type, id, num })
-  else openPage('/packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm', { type, id, num })
+export function openPackageForm(id: number | string, type: number | null | undefined, num: number) {
+  if (type === 2) openPage('/packageScore/pages/travelConfirm/travelConfirm', { setMealId: id, count: num })
+  else if (type === 3)
+    openPage('/packageGolf/pages/Coursepackage/Setmeal_comfirm/setmeal3_comfirm', { type: 1, id, num })
+  else openPage('/packageGolf/pages/Coursepackage/Setmeal_comfirm/Setmeal_comfirm', { type: 1, id, num })
 }
 
 /** Opens a course; what only its members can book is asked for. */

@@ -429,6 +429,10 @@ test.describe('of a friend', () => {
     await app.open(orderPage, { orderCode: samples.teeTimeOnClosedDay.code })
     await expect(page.getByText('立即支付')).toBeVisible()
     await page.route('**/getOneDayGolfTtimeNew', route => route.fulfill({ json: { code: 200, data: null } }))
+    await page.route('**/getGolfOrderInfo', async route => {
+      const { data, ...answer } = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...answer, data: { ...data, priceIndex: '1' } } })
+    })
     await app.open(orderPage, { orderCode: samples.teeTimeOnClosedDay.code })
     await device.outcome('payment', true)
     await page.getByText('立即支付').tap()

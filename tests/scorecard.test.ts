@@ -373,6 +373,9 @@ test('a busy backend gets a hole later, and a game that a friend has ended meanw
   await ask('search/golf/game/updateGolfRecord', { matchCode, state: 2 })
   await page.unrouteAll({ behavior: 'ignoreErrors' })
   await expect(page.getByText('Hole A1 周启明 6杆 黄伟霖 7杆')).toBeVisible()
+  // Whoever says no finds the question on the card.
+  await page.getByText('以后再说').tap()
+  await page.getByRole('button', { name: '还有成绩没有上传', exact: true }).tap()
   await page.getByText('继续比赛', { exact: true }).tap()
   await expect
     .poll(async () => {

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { runtime } from '../../tests/runtime'
-import { enterScore, sendScores, unsentEntries } from './scoreEntries'
+import { enterScore, sendScores, sendWaiting, unsentEntries } from './scoreEntries'
 
 const game = { matchCode: 'TM1', state: 1, isCyz: 1, golfParInfoVO1: { hole1: 4, hole2: 3, hole3: 5 } }
 const answerGame = (...golfRecordDTOS: object[]) =>
@@ -35,7 +35,8 @@ it('keeps holes until the backend has them, whatever comes in place of an answer
     sendScores()
   }
   taken()
-  expect([unsentEntries('TM1'), runtime.stored.get('scoreEntries')]).toEqual([[], []])
+  expect(unsentEntries('TM1')).toEqual([])
+  expect(runtime.stored.get('scoreEntries')).toMatchObject([{ sent: expect.any(Number) as number }])
   expect(runtime.shown.filter(text => text.includes('成绩没有保存'))).toEqual([])
 })
 
@@ -94,9 +95,64 @@ it('takes up a game that somebody has ended while holes waited, if the user want
   runtime.lastSent().answer({ code: 200, data: over })
   expect(runtime.shown).toEqual(['还有成绩没有上传: Hole A1 4杆\n比赛已结束。继续比赛，成绩会自动上传'])
   expect(runtime.lastSent().data).toMatchObject({ matchCode: 'TM1', state: 1 })
+  // A yes that got lost is asked for again.
+  runtime.lastSent().answer()
+  expect(runtime.shown.slice(1)).toEqual(['网络错误', runtime.shown[0]])
   runtime.lastSent().answer({ code: 200 })
   taken()
   expect(unsentEntries('TM1')).toEqual([])
+})
+
+it('leaves an ended game alone that has all scores, and one whose player says no', () => {
+  vi.useFakeTimers()
+  runtime.stored.set('userId', 3)
+  const over = (player: object) =>
+    runtime.lastSent().answer({ code: 200, data: { ...game, state: 2, golfRecordDTOS: [{ id: 1, ...player }] } })
+  enter(1)
+  over({ hole1: 0 })
+  expect([runtime.shown, unsentEntries('TM1')]).toEqual([[], []])
+
+  const no = vi.spyOn(uni, 'showModal').mockImplementation(options => {
+    runtime.shown.push('asked')
+    options?.success?.({ confirm: false } as UniApp.ShowModalRes)
+  })
+  enter(2)
+  over({ hole1: 0 })
+  const { length } = runtime.sent
+  vi.advanceTimersByTime(3600_000)
+  sendWaiting({ matchCode: 'TM2', state: 1 })
+  expect([runtime.shown, runtime.sent.length]).toEqual([['asked'], length])
+  // Somebody else has taken it up.
+  sendWaiting({ matchCode: 'TM1', state: 1 })
+  taken()
+  expect(unsentEntries('TM1')).toEqual([])
+  no.mockRestore()
+  vi.useRealTimers()
+})
+
+it('sends what a refused hole is corrected to in its place', () => {
+  runtime.stored.set('userId', 3)
+  const save = (holeNum: number, seen: number, untouched: number[]) => {
+    const userList = [1, 2].map(id => ({ id, hole: 1, holeNum: id === 1 ? holeNum : 5 }))
+    enterScore({ scores: { matchCode: 'TM1', userList }, seen: { 1: seen, 2: 0 }, untouched, words: '' }, () => false)
+  }
+  save(25, 1, [])
+  answerGame({ id: 1, hole1: 1 }, { id: 2, hole1: 0 })
+  runtime.lastSent().answer({ code: 500, msg: '成绩有误' })
+  const { length } = runtime.sent
+  sendWaiting({ matchCode: 'TM1', state: 1 })
+  expect(runtime.sent).toHaveLength(length)
+  // The card shows what waits.
+  save(6, 21, [2])
+  answerGame({ id: 1, hole1: 1 }, { id: 2, hole1: 0 })
+  runtime.lastSent().answer({ code: 500, msg: '成绩有误' })
+  answerGame({ id: 1, hole1: 1 }, { id: 2, hole1: 0 })
+  expect(runtime.lastSent().data.userList).toEqual([
+    { id: 1, hole: 1, holeNum: 6 },
+    { id: 2, hole: 1, holeNum: 5 },
+  ])
+  runtime.lastSent().answer({ code: 200 })
+  expect([unsentEntries('TM1'), runtime.shown]).toEqual([[], []])
 })
 
 it('sends a score once more in whose place a friend has saved par at the same moment', () => {
@@ -123,7 +179,9 @@ it('looks for such a score also when the phone has ended the app meanwhile', asy
   vi.resetModules()
   const scores = { matchCode: 'TM1', userList: [{ id: 1, hole: 1, holeNum: 6 }] }
   runtime.stored.set('userId', 3)
-  runtime.stored.set('scoreEntries', [{ id: Date.now(), userId: 3, words: '', scores, seen: { 1: null }, sent: true }])
+  runtime.stored.set('scoreEntries', [
+    { id: Date.now(), userId: 3, words: '', scores, seen: { 1: null }, sent: Date.now() },
+  ])
   const fresh = await import('./scoreEntries')
   fresh.sendScores()
   vi.advanceTimersByTime(2000)
@@ -133,6 +191,28 @@ it('looks for such a score also when the phone has ended the app meanwhile', asy
   runtime.lastSent().answer({ code: 200 })
   vi.advanceTimersByTime(20_000)
   expect(runtime.stored.get('scoreEntries')).toEqual([])
+  vi.useRealTimers()
+})
+
+it('takes back no correction by a friend when the phone comes out of a pocket', async () => {
+  vi.useFakeTimers()
+  vi.resetModules()
+  const userList = [1, 2].map(id => ({ id, hole: 1, holeNum: 6 }))
+  const entry = { userId: 3, words: '', scores: { matchCode: 'TM1', userList }, seen: { 1: null, 2: null } }
+  const sent = Date.now() - 600_000
+  runtime.stored.set('userId', 3)
+  runtime.stored.set('scoreEntries', [{ ...entry, id: sent, sent }])
+  const fresh = await import('./scoreEntries')
+  fresh.sendScores()
+  vi.advanceTimersByTime(2000)
+  const [own, his] = [
+    { id: 1, userId: 3, hole1: 0 },
+    { id: 2, userId: 4, hole1: 0 },
+  ]
+  answerGame(own, his)
+  answerGame(own, his)
+  expect(runtime.lastSent().data.userList).toEqual([userList[0]])
+  runtime.lastSent().answer({ code: 200 })
   vi.useRealTimers()
 })
 

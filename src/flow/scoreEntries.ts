@@ -26,8 +26,6 @@ const refusals = new Map<number, Refused>()
 const patience = 3600_000
 /** So long a game that has ended can be taken up again for scores that it lacks. */
 const afterEnd = 24 * 3600_000
-/** The last entry of each hole. */
-const lastEntries = new Map<string, number>()
 /** Games that somebody has ended while scores waited for the line, and whether the user has been asked what to do. */
 const ended = new Map<string, boolean>()
 /** Refused for good; told together once nothing more is sent. */
@@ -48,7 +46,7 @@ function readQueue() {
   const entries = stored.get('scoreEntries') || []
   const readable = entries.filter(isReadable)
   queue.entries = readable.filter(({ sent }) => !sent)
-  for (const entry of readable) if (entry.sent && Date.now() - entry.id < patience) lookAfter(entry)
+  for (const entry of readable) if (entry.sent && Date.now() - entry.sent < patience) lookAfter(entry)
   lost.push(...entries.flatMap(entry => (!isReadable(entry) && entry?.words) || []))
   if (queue.entries.length + watched.length < entries.length) keep()
 }
@@ -70,29 +68,36 @@ export function enterScore(entry: Omit<ScoreEntry, 'id' | 'userId' | 'sent'>, re
   const id = Math.max(Date.now(), last + 1)
   queue.entries.push({ ...entry, id, userId: stored.get('userId') })
   refusals.set(id, refused)
-  lastEntries.set(placeOf(queue.entries.at(-1)!), id)
   keep()
   sendScores()
   return id
 }
+
+/** Others of the same hole that were entered later. */
+const entriesAfter = (entry: ScoreEntry) =>
+  [...scoreEntries(), ...watched].filter(one => one.id > entry.id && placeOf(one) === placeOf(entry))
 
 /**
  * Who saves a hole also saves what he has seen of the others, and par where he has seen nothing. On a slow line that
  * may arrive after what a friend has just entered for himself: the friend's phone looks for it, and sends it once more.
  */
 function lookAfter(entry: ScoreEntry) {
-  const { id, userId, scores, seen, untouched, words } = entry
-  // What was sent once more has seen nothing: if it goes again, somebody has meant it.
-  if (!scores || !seen) return
-  const { matchCode } = scores
-  const entered = scores.userList.filter(({ id }) => !untouched?.includes(id))
-  const isLast = () => (lastEntries.get(placeOf(entry)) ?? id) === id && sameId(userId, stored.get('userId'))
+  const { userId, scores, seen, untouched, words, sent = 0 } = entry
+  const isLast = () => !entriesAfter(entry).length && sameId(userId, stored.get('userId'))
   const look = () => {
+    // What was sent once more has seen nothing: if it goes again, somebody has meant it.
+    if (!scores || !seen || !isLast()) return
+    const { matchCode } = scores
     const use = whenOk<GolfRecordInfo>(game => {
-      const userList = game && isLast() ? takenBack(entered, seen, readGame(game)) : []
+      if (!game || !isLast()) return
+      const own = readGame(game).golfRecordDTOS?.find(player => sameId(player.userId, userId))?.id
+      // A phone that was in a pocket looks late: by then friends have put right what was entered for them.
+      const isLate = Date.now() - sent > 60_000
+      const entered = scores.userList.filter(({ id }) => !untouched?.includes(id) && (!isLate || id === own))
+      const userList = takenBack(entered, seen, game)
       if (userList.length) enterScore({ scores: { matchCode, userList }, words }, () => false)
     }, ignore)
-    if (isLast()) request('search/golf/game/getGolfRecordInfo', { matchCode, isAdmin: 0 }, use, ignore)
+    request('search/golf/game/getGolfRecordInfo', { matchCode, isAdmin: 0 }, use, ignore)
   }
   for (const wait of [2000, 6000, 14_000]) setTimeout(look, wait)
   watched.push(entry)
@@ -116,8 +121,8 @@ function tellLost() {
   for (const [matchCode, isAsked] of ended) if (!isAsked) answerTo(undefined, () => askToResume(matchCode))
 }
 
-/** Whoever says no keeps them on the phone, and is asked again when the app starts anew. */
-function askToResume(matchCode: string) {
+/** Whoever says no keeps them on the phone, and is asked again by the game's card, or when the app starts anew. */
+export function askToResume(matchCode: string) {
   ended.set(matchCode, true)
   const words = scoreEntries(matchCode).flatMap(({ words, sent }) => (sent ? [] : words))
   askFirst(
@@ -128,14 +133,26 @@ function askToResume(matchCode: string) {
         sendScores()
         showToast($lang('比赛继续进行，成绩齐了请再次结束'), 3000)
       })
-      request('search/golf/game/updateGolfRecord', { matchCode, state: 1 }, goOn, showToast)
+      const again = (message: string) => {
+        showToast(message)
+        answerTo(undefined, () => askToResume(matchCode))
+      }
+      request('search/golf/game/updateGolfRecord', { matchCode, state: 1 }, goOn, again)
     },
   )
+}
+
+/** For a card that has just read its game: the line is there. What was refused waits for its next try. */
+export function sendWaiting({ matchCode, state }: GolfRecordInfo) {
+  if (state === 1) ended.delete(matchCode)
+  const isDue = (entry: ScoreEntry) => !entry.sent && !ended.has(gameOf(entry)) && !(entry.refused && nextTry)
+  if (scoreEntries().some(isDue)) sendScores()
 }
 
 export function sendScores() {
   if (sending) return
   clearTimeout(nextTry)
+  nextTry = undefined
   sendNext(new Set())
 }
 
@@ -145,7 +162,8 @@ export function sendScores() {
 function sendNext(missed: Set<string>) {
   const entry = scoreEntries().find(entry => !entry.sent && !missed.has(gameOf(entry)) && !missed.has(placeOf(entry)))
   if (!entry) {
-    if (missed.size) nextTry = setTimeout(sendScores, 20_000)
+    // Games that have ended wait for their user.
+    if ([...missed].some(one => !ended.has(one))) nextTry = setTimeout(sendScores, 20_000)
     return tellLost()
   }
   sending = true
@@ -157,17 +175,25 @@ function sendNext(missed: Set<string>) {
     entry.refused ??= Date.now()
     const isKept = !forGood && Date.now() - entry.refused < patience
     const told = refusals.get(entry.id)?.(why, isKept)
+    settled = !isKept
     if (isKept) return keep()
     if (!told) lost.push(`${entry.words}：${why}`)
     forgetEntries([entry.id])
-    settled = true
   }
   const answered = (code?: number, msg?: string) => {
     // Without a code it was not the backend that answered; after a login it is asked again.
     if (code === undefined || code === 601) return
-    // Somebody may have taken the user out of the game.
-    if (code !== 200) return refuse(msg, !!game && ![game.isAddUser, game.isCyz, game.isQt].some(Boolean))
-    entry.sent = settled = true
+    settled = true
+    if (code !== 200) {
+      const later = game && !entry.stat && entriesAfter(entry).find(({ scores, sent }) => scores && !sent)
+      // Somebody may have taken the user out of the game.
+      if (!later) return refuse(msg, !!game && ![game.isAddUser, game.isCyz, game.isQt].some(Boolean))
+      // The hole has been corrected since: that goes out in its place.
+      later.untouched = later.untouched?.filter(id => entry.untouched?.includes(id))
+      later.seen = entry.seen && { ...later.seen, ...entry.seen }
+      return forgetEntries([entry.id])
+    }
+    entry.sent = Date.now()
     lookAfter(entry)
     keep()
   }
@@ -198,14 +224,17 @@ function sendNext(missed: Set<string>) {
     // Every game has a player: without any, this is no answer.
     if (!read?.golfRecordDTOS?.length) return false
     game = readGame(read)
-    if (game.state === 2 && Date.now() - entry.id < afterEnd) {
+    const { strokes, stat, newer: words } = toSend(entry, game)
+    const userList = changesOf(strokes, game)
+    // Its last scores may have arrived without an answer.
+    const isOver = game.state > 1 && (userList.length > 0 || !!stat)
+    if (isOver && game.state === 2 && Date.now() - entry.id < afterEnd) {
       if (!ended.has(matchCode)) ended.set(matchCode, false)
       refusals.get(entry.id)?.('', true)
       return false
     }
-    ended.delete(matchCode)
-    const { strokes, stat, newer: words } = toSend(entry, game)
-    if (game.state > 1 || (!strokes.length && !stat)) {
+    if (game.state < 2) ended.delete(matchCode)
+    if (isOver || (!strokes.length && !stat)) {
       refuse(['', '', '比赛已结束', '比赛已删除'][game.state] || '该球手已不在球局中')
       return false
     }
@@ -217,7 +246,6 @@ function sendNext(missed: Set<string>) {
       request('search/golf/game/updateGolfSpecialityJson', { ...stat! }, ...answer())
       return true
     }
-    const userList = changesOf(strokes, game)
     const taken = () => {
       if (stat) return sendStat()
       answered(200)

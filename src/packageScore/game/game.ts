@@ -7,7 +7,7 @@ import { loadSingle, type Single } from '@/flow/load'
 import { onlyOnce } from '@/flow/onlyOnce'
 import { routeText, scannedJson } from '@/flow/openPage'
 import { keepGame, keptGame } from '@/flow/ownGame'
-import { forgetEntries, scoreEntries, sendScores, unsentEntries } from '@/flow/scoreEntries'
+import { forgetEntries, scoreEntries, sendScores, sendWaiting, unsentEntries } from '@/flow/scoreEntries'
 import { askFirst, showToast } from '@/flow/say'
 import { readGame } from '@/rules/game/record'
 import { sameId } from '@/rules/ids'
@@ -66,7 +66,7 @@ export function loadGame(
       readers.set(game, token)
       keepGame(record)
       forgetEntries(known)
-      sendScores()
+      sendWaiting(record)
       use(record)
     },
   )

@@ -42,6 +42,9 @@ const number = (value: unknown) =>
 export const parOf = ({ golfParInfoVO1: front, golfParInfoVO2: back }: GolfRecordInfo, hole: number) =>
   number((hole > 9 ? (back ?? front) : front)?.[`hole${((hole - 1) % 9) + 1}`]) || null
 
+/** The score that a hole begins with: par, or four strokes where the course has none. */
+export const usualScore = (par: number | null) => (par ? 0 : 4)
+
 /** "B5" is the fifth hole of the nine "B场". Older games name holes by their numbers alone. */
 function holeOf(token: string, front?: ParSet | null, back?: ParSet | null) {
   const [site, digit] = [token.slice(0, -1), Number(token.slice(-1))]

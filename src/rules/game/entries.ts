@@ -1,7 +1,7 @@
 import type { AskOf } from '@/backend'
 import type { GolfRecordInfo, PlayerRecord } from '@/backend/game'
 import { sameId } from '@/rules/ids'
-import { cardColumns, parOf, statsOf } from './card'
+import { cardColumns, parOf, statsOf, usualScore } from './card'
 
 type Scores = AskOf<'search/golf/game/updateGolfRecordScore'>
 type Stat = AskOf<'search/golf/game/updateGolfSpecialityJson'>
@@ -25,8 +25,8 @@ export interface ScoreEntry {
   words: string
   /** When the backend refused it first. */
   refused?: number
-  /** The backend has it, but the record that is shown may be older. */
-  sent?: boolean
+  /** When the backend took it: the record that is shown may be older. */
+  sent?: number
 }
 
 /** An older version may have kept something else, or the phone half of it. */
@@ -43,12 +43,15 @@ function strokesOf(game: GolfRecordInfo, player: PlayerRecord, hole: number) {
   return typeof score === 'number' ? (parOf(game, hole) ?? 0) + score : undefined
 }
 
+/** What stands for who has been looked at by nobody, when somebody saves the hole. */
+const usualOf = (game: GolfRecordInfo, hole: number) => usualScore(parOf(game, hole))
+
 /** Somebody has entered other strokes since the card showed what this entry was to change. */
-function isNewer({ untouched = [], seen }: ScoreEntry, player: PlayerRecord, hole: number) {
+function isNewer({ untouched = [], seen }: ScoreEntry, game: GolfRecordInfo, player: PlayerRecord, hole: number) {
   if (untouched.includes(player.id)) return true
   const [shown, score] = [seen?.[player.id], player[`hole${hole}`]]
   // Who saves a hole saves par for everybody he has not looked at: that takes the place of no score that was entered.
-  return shown !== undefined && shown !== score && !(shown === null && score === 0)
+  return shown !== undefined && shown !== score && !(shown === null && score === usualOf(game, hole))
 }
 
 /**
@@ -62,7 +65,7 @@ export function toSend(entry: ScoreEntry, game: GolfRecordInfo) {
     const player = players.find(player => player.id === id)
     if (!player) return []
     const known = strokesOf(game, player, hole)
-    if (!known || known === holeNum || !isNewer(entry, player, hole)) return [{ id, hole, holeNum }]
+    if (!known || known === holeNum || !isNewer(entry, game, player, hole)) return [{ id, hole, holeNum }]
     if (!entry.untouched?.includes(id)) {
       const label = cardColumns(game).find(column => column.hole === hole)?.label ?? hole
       newer.push(`${player.userName} Hole ${label} 已被记为${known}杆`)
@@ -91,7 +94,9 @@ export const changesOf = (strokes: Strokes[], game: GolfRecordInfo) =>
 /** Strokes that were stored, and in whose place the score of before stands again, or par where there was none. */
 export const takenBack = (strokes: Strokes[], seen: ScoreEntry['seen'], game: GolfRecordInfo) =>
   changesOf(strokes, game).filter(({ id, hole }) =>
-    game.golfRecordDTOS?.some(player => player.id === id && player[`hole${hole}`] === (seen?.[id] ?? 0)),
+    game.golfRecordDTOS?.some(player => {
+      return player.id === id && player[`hole${hole}`] === (seen?.[id] ?? usualOf(game, hole))
+    }),
   )
 
 /** The record as it will be once the backend has these entries. */

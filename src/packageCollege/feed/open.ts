@@ -17,7 +17,7 @@ export function openCollege(id: Id | null | undefined) {
 
 /** A series of lessons, or a single class. */
 export function openClass({ id, type }: Pick<CollegeClass, 'id' | 'type'>) {
-  if (Number(type) === 1) openPage('/packageCollege/pages/course/index/index', { id })
+  if (type === 1) openPage('/packageCollege/pages/course/index/index', { id })
   else openPage('/packageCollege/pages/course/detail/index', { id })
 }
 

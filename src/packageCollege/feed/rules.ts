@@ -30,7 +30,7 @@ export type FeedName = keyof typeof feeds
 
 export type ItemKind = 'article' | 'film' | 'moment' | ''
 export const kindOf = ({ type }: Pick<CollegeArticle, 'type'>): ItemKind =>
-  (['', 'article', 'film', 'moment', 'article', 'film'] as const)[Number(type)] ?? ''
+  (['', 'article', 'film', 'moment', 'article', 'film'] as const)[type] ?? ''
 
 /** Of a moment. */
 export const listed = (pictures: string | null | undefined) => (pictures ?? '').split(',').filter(Boolean)

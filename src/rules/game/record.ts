@@ -1,15 +1,13 @@
 import type { GolfRecordInfo } from '@/backend/game'
 
-const readFigures = (record: object, names: RegExp) => {
-  for (const [name, value] of Object.entries(record)) {
-    if (names.test(name) && typeof value === 'string') Object.assign(record, { [name]: value ? Number(value) : null })
-  }
-}
-
-/** Some backends write figures as texts, and an empty record in place of the second nine that a game hasn't got. */
+/** Some backends write scores as texts, and an empty record in place of the second nine that a game hasn't got. */
 export function readGame(game: GolfRecordInfo) {
-  readFigures(game, /^(state|is[A-Z]\w+|hideChat)$/)
-  for (const player of game.golfRecordDTOS ?? []) readFigures(player, /^(id|userId|hole\d+)$/)
+  for (const player of game.golfRecordDTOS ?? []) {
+    for (const [name, value] of Object.entries(player)) {
+      const isFigure = /^(id|userId|hole\d+)$/.test(name) && typeof value === 'string'
+      if (isFigure) Object.assign(player, { [name]: value ? Number(value) : null })
+    }
+  }
   if (!Object.values(game.golfParInfoVO2 ?? {}).some(Boolean)) game.golfParInfoVO2 = null
   return game
 }

@@ -44,8 +44,12 @@ it('reads rounds and nights of an order in their own order', () => {
     { type: 1 as const, useId: 12, name: 'B场', date: '2027-01-10', time: '08:08:00' },
   ]
   const order = { id: 1, name: '', orderCode: '', state: 1, userId: 1, golfCount: 2, hotelCount: 1 }
-  const [first, second] = orderedDays({ ...order, combinationInfoDTOS: items })
-  expect(first).toMatchObject({ course: { id: 11, startTime: '07:32', stockId: 5 }, hotel: { hotelTypeId: 42 } })
+  const rooms = [{ hotelTypeId: 42, name: '湖景双床房' }]
+  const [first, second] = orderedDays({ ...order, combinationInfoDTOS: items, combinationTypeVOS: rooms })
+  expect(first).toMatchObject({
+    course: { id: 11, startTime: '07:32', stockId: 5 },
+    hotel: { hotelTypeId: 42, spec: '湖景双床房' },
+  })
   expect(second).toMatchObject({ course: { id: 12 }, hotel: undefined, showHotel: false })
 })
 

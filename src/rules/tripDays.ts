@@ -130,6 +130,7 @@ export function orderedDays(order: CombinationOrderInfo): Day[] {
               id: night.useId,
               hotelTypeId: night.useId,
               name: night.name,
+              spec: order.combinationTypeVOS?.find(({ hotelTypeId }) => sameId(hotelTypeId, night.useId))?.name,
               startDate: night.date,
               checkOutTime: night.time,
             }

@@ -570,6 +570,24 @@ test('of two friends who follow the same card, the slower one pays for a place o
   await expect.poll(() => device.route()).toBe('packageOther/pages/payment/payment')
 })
 
+test('nobody joins or pays a tee time that was cancelled: the way leads to a new one', async ({ app }) => {
+  const { page, device } = app
+  const { code } = samples.teeTimeToPay
+  const closed = page.getByText('该订单已关闭，请重新下单')
+  await app.open(orderPage, { orderCode: code })
+  await expect(player(page, '陈志远').getByRole('checkbox')).toBeChecked()
+  const { ask } = await asUser(app, '13800000001')
+  expect((await ask('user/centre/updateGolfOrder', { dto: code })).code).toBe(200)
+  await page.getByText('立即支付').tap()
+  await expect(closed).toBeVisible()
+
+  await app.open(orderPage, { orderCode: code, fromUserId: 1002 })
+  await expect(closed).toBeVisible()
+  await expect(page.locator('.player')).toHaveCount(0)
+  await page.getByText('确定', { exact: true }).last().tap()
+  await expect.poll(() => device.route()).toBe('packageGolf/pages/Courselist/Coursedetail/Coursedetail')
+})
+
 test('a question that orders is answered by its button alone, not by the back key', async ({ app }) => {
   test.skip(app.build === 'browser', 'there is no such key')
   const { page, device } = app

@@ -1,3 +1,4 @@
+import type { GolfOrderUser } from '@/backend/golfOrder'
 import type { OrderKind } from '@/backend/orders'
 import type { Address } from '@/routes'
 
@@ -33,6 +34,10 @@ export function orderDetail({ type, id, orderCode }: NamedOrder): OrderLink | un
 }
 
 export const paidAtClub = ({ orderType }: { orderType?: string | null }) => orderType === '球会现付'
+
+/** All places of a tee time are closed or refunded: the club keeps it for nobody, and who joined would play nowhere. */
+export const isCancelled = ({ golfOrderUserVOS: shares }: { golfOrderUserVOS?: GolfOrderUser[] | null }) =>
+  Boolean(shares?.length) && shares!.every(({ payState }) => [3, 5].includes(Number(payState)))
 
 /** Trips with a day plan have their own page to confirm and pay; their codes tell. */
 export const packageConfirmPage = (orderCode: string) =>

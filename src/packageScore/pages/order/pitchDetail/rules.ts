@@ -2,10 +2,13 @@ import type { GolfOrderInfo, GolfOrderUser } from '@/backend/golfOrder'
 import { lastMomentOf } from '@/rules/days'
 import { sameId, type Id } from '@/rules/ids'
 import { minus, priceText, sum } from '@/rules/money'
+import { isCancelled } from '@/rules/orders'
 
 const hour = 3600_000
 
-type TeeTime = Partial<Pick<GolfOrderInfo, 'reserveDate' | 'reserveTime' | 'lastCancelTime' | 'cannotCancel'>>
+type TeeTime = Partial<
+  Pick<GolfOrderInfo, 'reserveDate' | 'reserveTime' | 'lastCancelTime' | 'cannotCancel' | 'golfOrderUserVOS'>
+>
 
 export const teeTimeOf = ({ reserveDate, reserveTime }: TeeTime) => lastMomentOf(`${reserveDate} ${reserveTime}`)
 
@@ -16,6 +19,7 @@ export function isFinal(order: TeeTime, now: number) {
   const lists = Date.parse(`${reserveDate}T00:00:00Z`) - 7 * hour
   return (
     cannotCancel === true ||
+    isCancelled(order) ||
     (Boolean(lastCancelTime) && now > lastMomentOf(lastCancelTime!)) ||
     now > teeTimeOf(order) ||
     now > lists

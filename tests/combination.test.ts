@@ -122,6 +122,8 @@ test('an order for two whose payment was left stays one order and costs the same
 }) => {
   const { page, device } = app
   await planPackage(app)
+  // Used and expired ones come along, and count for nothing.
+  await expect(player(app, '陈志远')).toContainText('您还有400元现金券可使用')
   await player(app, '陈志远').getByText('使用券').tap()
   await page.locator('.ticket', { hasText: '50' }).first().tap()
   await page.locator('.friends').getByText('林晓').tap()

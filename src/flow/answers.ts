@@ -2,13 +2,20 @@ import { showToast } from '@/flow/say'
 
 /**
  * The step that nearly all calls share: code 200 uses `data`, anything else shows the backend's message.
- * The backend may answer 200 without data, hence the null, and refuse without a word: a tap is answered all the same.
- * For a login that has ended the login sheet speaks.
+ * The backend may answer 200 without data, hence the null. Where it refuses without a word, `unsaid` is said in its
+ * place, so that each tap is answered. For a login that has ended the login sheet speaks.
  */
 export const whenOk =
-  <T>(use: (data: T | null) => void, refused: (message?: string) => void = showToast) =>
+  <T>(
+    use: (data: T | null) => void,
+    refused: (message?: string) => void = showToast,
+    unsaid = '没有成功，请稍后再试',
+  ) =>
   ({ data: { code, msg, data } }: { data: { code?: number; msg?: string; data?: T | null } }) =>
-    code === 200 ? use(data ?? null) : refused(msg || (code === 601 ? undefined : '没有成功，请稍后再试'))
+    code === 200 ? use(data ?? null) : refused(msg || (code === 601 ? undefined : unsaid))
+
+/** The same for what a page asks for by itself: a refusal without a word says nothing. */
+export const whenLoaded = <T>(use: (data: T | null) => void) => whenOk(use, showToast, '')
 
 /** For answers that change nothing, and for parts of a page that do without theirs. */
 export const ignore = () => {}

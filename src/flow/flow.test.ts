@@ -4,7 +4,7 @@ import { logins } from '@/flow/logins'
 import { request } from '@/flow/request'
 import { hookCount, turn } from '../../tests/pageHooks'
 import { runtime } from '../../tests/runtime'
-import { newest, whenOk } from './answers'
+import { ignore, newest, whenLoaded, whenOk } from './answers'
 import { askAgain, reloadOnline } from './connection'
 import { askerShown, askPage, forgetQuestions, tellAsker } from './askPage'
 import { onlyOnce } from './onlyOnce'
@@ -358,6 +358,8 @@ it('uses the data of code 200 and shows the message of others, or that nothing h
   use({ data: { code: 500, msg: '已满' } })
   use({ data: { code: 601 } })
   use({ data: {} })
+  // What a page asks for by itself says nothing of its own.
+  whenLoaded(ignore)({ data: { code: 500 } })
   expect(used).toEqual([null])
   expect(runtime.shown).toEqual(['已满', '没有成功，请稍后再试'])
 })

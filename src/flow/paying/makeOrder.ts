@@ -42,6 +42,7 @@ export function makeOrder<Answer>(form: object, { send, isFree, made, goOn, refu
         showToast(reason, 3000)
         refused?.()
       },
+      '订单没有提交成功，请再试一次',
     )
     send(
       // The order may have been made all the same.

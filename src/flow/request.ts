@@ -1,5 +1,5 @@
 import type { AskOf, CallPath, RequestCommonFields, ServerAnswer } from '@/backend'
-import { ignore } from '@/flow/answers'
+import { ignore, isErrorPage } from '@/flow/answers'
 import { noteAnswer } from '@/flow/connection'
 import { mayAsk } from '@/flow/consent'
 import { cover } from '@/flow/mask'
@@ -103,9 +103,10 @@ export function sendRequest<P extends CallPath>(path: P, body: Ask<P>, sending: 
     success: asAnswer(response => {
       // First of all: a mask would take with it what is said now.
       uncover()
-      if (sending.onSuccess) noteAnswer(path, response.statusCode < 500)
       const data = tidied(response.data, /golf\/(game|pk)\//.test(path))
       const answer = { ...response, data: typeof data === 'object' && data ? data : {} } as unknown as ServerAnswer<P>
+      // A broken server is like a lost line, but what the backend says itself is its answer, whatever the status.
+      if (sending.onSuccess) noteAnswer(path, response.statusCode < 500 || !isErrorPage(answer))
       sending.onAnswer?.(answer)
       if (settings.logRequests) {
         const shown = sending.onAnswer ? { ...answer, data: { code: answer.data.code } } : answer

@@ -226,3 +226,18 @@ test('refused requests leave no empty frames, are told once, and come back with 
   await expect(page.locator('.sale').first()).toBeVisible()
   await expect(again).toBeHidden()
 })
+
+test.describe('a backend that has nothing to show', () => {
+  test.use({ scene: 'empty' })
+
+  test('leaves no empty frames, and lists without a place lead on', async ({ app }) => {
+    const { page } = app
+    await openHome(app)
+    await expect(page.getByText('暂无推荐')).toBeVisible()
+    await expect(page.getByText('免会费、免预存')).toBeHidden()
+    await app.open('packageGolf/pages/Courselist/Courselist', { tabbarIndex: 2 })
+    await page.getByText('看看国内球场').tap()
+    await expect(page.getByText('没有找到球场')).toBeVisible()
+    await expect(page.getByText('Tellmoor播报')).toBeHidden()
+  })
+})

@@ -155,6 +155,27 @@ it('sends what a refused hole is corrected to in its place', () => {
   expect([unsentEntries('TM1'), runtime.shown]).toEqual([[], []])
 })
 
+it('leaves what a friend has entered since, where a score that goes out once more is refused and corrected', () => {
+  runtime.stored.set('userId', 3)
+  const save = (strokes: number[], rest: object) => {
+    const userList = strokes.map((holeNum, index) => ({ id: index + 1, hole: 1, holeNum }))
+    enterScore({ scores: { matchCode: 'TM1', userList }, words: '', ...rest }, () => false)
+  }
+  const answer = (own: number, code: number) => {
+    answerGame({ id: 1, hole1: own }, { id: 2, hole1: 3 })
+    expect(runtime.lastSent().data.userList).toHaveLength(1)
+    runtime.lastSent().answer({ code })
+  }
+  save([6], {})
+  answer(0, 500)
+  save([7, 4], { seen: { 1: 2, 2: 0 }, untouched: [2] })
+  answer(0, 500)
+  sendScores()
+  answer(0, 200)
+  answer(2, 200)
+  expect(unsentEntries('TM1')).toEqual([])
+})
+
 it('sends a score once more in whose place a friend has saved par at the same moment', () => {
   vi.useFakeTimers()
   runtime.stored.set('userId', 3)

@@ -185,12 +185,12 @@ function sendNext(missed: Set<string>) {
     if (code === undefined || code === 601) return
     settled = true
     if (code !== 200) {
-      const later = game && !entry.stat && entriesAfter(entry).find(({ scores, sent }) => scores && !sent)
+      const later = game && !entry.stat && entry.seen && entriesAfter(entry).find(({ scores, sent }) => scores && !sent)
       // Somebody may have taken the user out of the game.
       if (!later) return refuse(msg, !!game && ![game.isAddUser, game.isCyz, game.isQt].some(Boolean))
       // The hole has been corrected since: that goes out in its place.
       later.untouched = later.untouched?.filter(id => entry.untouched?.includes(id))
-      later.seen = entry.seen && { ...later.seen, ...entry.seen }
+      later.seen = { ...later.seen, ...entry.seen }
       return forgetEntries([entry.id])
     }
     entry.sent = Date.now()

@@ -89,6 +89,17 @@ test.describe('a login that has ended without a word', () => {
     await page.getByText('提交', { exact: true }).tap()
     await expect(sheet).toBeVisible()
   })
+
+  test('keeps nobody from the tee time that he was invited to', async ({ app }) => {
+    const { page } = app
+    const { code: orderCode } = samples.teeTimeToPay
+    await app.open('pages/order/order')
+    await app.store({ token: 'ended' })
+    await app.open('packageScore/pages/courseOrder/courseOrder', { orderCode })
+    await logInHere(page, '13800000001')
+    await expect(page.locator('.player').first()).toBeVisible()
+    await expect(page.locator('uni-modal')).toBeHidden()
+  })
 })
 
 test('what was refused for want of a login loads after it', async ({ app }) => {

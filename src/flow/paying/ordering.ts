@@ -5,10 +5,10 @@ import { onThisPage } from '../pages'
 import { isAwaited } from './paidFor'
 
 /** For forms whose order is gone or closed to the user: says why, and leads home. */
-export function refuseForm(content = '') {
+export function refuseForm(reason?: string) {
   uni.showModal({
     title: '提示  ',
-    content,
+    content: reason || '订单暂时打不开，请稍后再试',
     showCancel: false,
     confirmText: '确定',
     confirmColor: '#999999',

@@ -18,5 +18,5 @@ export const allChosen = (rows: InvoiceRow[]) =>
   rows.every(row => row.invoiceType === 2 || (selectable(row) && row.radioChecked === true))
 
 /** How many of the three steps are behind an invoice. */
-export const stepOf = (state: number) => (state < 6 ? 0 : state === 7 ? 3 : 2)
+export const stepOf = (state: number) => (state === 7 ? 3 : state >= 6 ? 2 : 0)
 export const lastStep = (state: number) => ({ 6: '信息有误驳回', 8: '拒绝开票' })[state] ?? '开票完成'

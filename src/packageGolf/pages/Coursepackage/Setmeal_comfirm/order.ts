@@ -161,7 +161,7 @@ export function watchLoads(form: Form) {
   form.$watch(
     () => goods.failed,
     why => {
-      if (why !== 'refused' || goods.item) return
+      if (why !== 'refused' || goods.item || !goods.message) return
       showToast(goods.message, 2000)
       later(form, 1000, back)
     },

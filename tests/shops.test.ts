@@ -54,16 +54,22 @@ test('a visit to a shop is booked once, and its remark arrives whole', async ({ 
   await expect(page.getByText('本店周一店休')).toBeVisible()
 
   await choose(app, wednesday)
+  // Only the shop knows whether it has been booked.
+  await page.route('**/addShopOrder', route => route.abort(), { times: 1 })
+  await book.tap()
+  await expect(page.getByText('致电店铺')).toBeVisible()
+  await page.getByText('留在此页').tap()
   await tapQuickly(book)
   await expect(page.getByText('预约成功!')).toBeVisible()
   await book.evaluate(button => (button as HTMLElement).click())
   await expect(page.getByText('查看预约进度')).toBeVisible()
   await expect(page.getByText(remark)).toBeVisible()
   expect(await device.route()).toBe('packageScore/pages/merchant/appointSuccess/index')
-  expect(sent).toHaveLength(2)
-  expect(sent[1]).toMatchObject({ bookDate: wednesday, bookTime: '10:30', uremark: remark, shopId: 1086 })
+  expect(sent).toHaveLength(3)
+  expect(sent[2]).toMatchObject({ bookDate: wednesday, bookTime: '10:30', uremark: remark, shopId: 1086 })
   await page.getByText('查看预约进度').tap()
   await expect.poll(device.route).toBe('packageScore/pages/merchant/home/index')
+  app.faults.length = 0
 })
 
 test('a claim waits on the phone with its place and photos, and is sent once', async ({ app }) => {

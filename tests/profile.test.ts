@@ -47,7 +47,12 @@ test('each row of the profile is saved by itself, and a refused one shows what i
 test('a nickname is kept when the back key closes the page', async ({ app }) => {
   const { page, device, origin } = app
   await app.open('packageOther/pages/user/personal2/index')
-  await page.locator('.nickname input').fill('远山')
+  const field = page.locator('.nickname input')
+  await field.fill('远山')
+  // Nor does a bad moment of the line lose it.
+  await page.route('**/updateNameHead', route => route.abort(), { times: 1 })
+  await field.blur()
+  await expect(page.getByText('网络错误')).toBeVisible()
   await device.backKey()
   await expect.poll(device.route).toBe('pages/index/index')
   await expect.poll(async () => (await logIn(origin, '13800000001')).userName).toBe('远山')

@@ -158,6 +158,17 @@ export async function logInHere(page: Page, phone: string) {
   await page.getByText('登录获取礼包').tap()
 }
 
+/** The next request of this kind arrives, and its answer gets lost. The browser logs that: empty `app.faults` at the end. */
+export const loseAnswer = (page: Page, call: string) =>
+  page.route(
+    `**/${call}`,
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
 /** Several taps before the first of them is answered, once the page takes them. */
 export async function tapQuickly(button: Locator) {
   await button.tap({ trial: true })

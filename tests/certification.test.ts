@@ -1,4 +1,4 @@
-import { expect, logInHere, tapQuickly, test } from './app'
+import { expect, logInHere, loseAnswer, tapQuickly, test } from './app'
 
 const pages = 'packageCollege/pages/unauthorized'
 
@@ -32,6 +32,8 @@ test('a coach applies for certification with a picture and sees the result', asy
 
   const sent: unknown[] = []
   page.on('request', request => void (request.url().endsWith('addUserSettled') && sent.push(request.postDataJSON())))
+  // The code counts once: what has arrived could not be sent again.
+  await loseAnswer(page, 'addUserSettled')
   await tapQuickly(submit)
   await expect.poll(device.route).toBe(`${pages}/index/index`)
   expect(sent).toHaveLength(1)
@@ -45,4 +47,5 @@ test('a coach applies for certification with a picture and sees the result', asy
   await page.getByRole('button', { name: '再次申请' }).tap()
   await expect(field('所属学院:')).toHaveValue('云栖湖高尔夫学院')
   await expect(page.getByText('重新提交')).toBeVisible()
+  app.faults.length = 0
 })

@@ -1,4 +1,4 @@
-import { asUser, expect, logInHere, test } from './app'
+import { asUser, expect, logInHere, loseAnswer, test } from './app'
 
 interface Written {
   id: number
@@ -34,6 +34,8 @@ test('an evaluation with two pictures is written, liked by a friend and deleted'
   await page.getByRole('tab', { name: '铁杆', exact: true }).tap()
   await page.getByText('7号铁杆', { exact: true }).first().tap()
   await page.getByLabel('4星').tap()
+  // It has arrived all the same.
+  await loseAnswer(page, 'addEquipEvaluating')
   await publish.dblclick()
   await expect.poll(app.device.route).toBe('packageScore/pages/guardian/home/index')
 
@@ -65,6 +67,7 @@ test('an evaluation with two pictures is written, liked by a friend and deleted'
   await page.getByText('删除', { exact: true }).last().tap()
   await expect(card).toHaveCount(0)
   expect((await newest())[0].id).toBe(next.id)
+  app.faults.length = 0
 })
 
 test('a writer without clubs fills a bag, and finds them when he comes back', async ({ app }) => {

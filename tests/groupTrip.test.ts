@@ -1,6 +1,6 @@
 import type { GroupTrip } from '../src/backend/groupTrips'
 import { addDays, today } from '../src/rules/days'
-import { asUser, expect, logIn, test } from './app'
+import { asUser, expect, logIn, loseAnswer, test } from './app'
 
 const route = 'packageScore/pages/group/travel'
 const [owner, friend, late] = ['13800000001', '13800000002', '13800000003']
@@ -39,6 +39,8 @@ test('a trip is published, a friend joins it and takes the last seat of a ride, 
   await page.getByText('三亚椰风湾度假酒店').tap()
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('三亚椰风湾度假酒店')).toBeVisible()
+  // It has arrived all the same, and so has what follows.
+  await loseAnswer(page, 'travel/group/publish')
   await publish.tap()
   await publish.tap()
   await expect(page.getByText('发布成功!')).toBeVisible()
@@ -78,9 +80,12 @@ test('a trip is published, a friend joins it and takes the last seat of a ride, 
     await app.device.outcome('place', { name, latitude: 18.3, longitude: 109.4 })
     await sheet.locator('.row', { hasText: row }).tap()
   }
+  await loseAnswer(page, 'carsharing/release')
   await offer.tap()
   await expect(page.getByText('剩余座位：1')).toBeVisible()
+  await expect(sheet).toHaveCount(0)
   // What was offered is changed, not typed anew.
+  await loseAnswer(page, 'carsharing/cancel')
   await page.getByText('重新编辑').tap()
   await page.getByText('确定', { exact: true }).last().tap()
   await expect(sheet.locator('input')).toHaveValue('16600000001')
@@ -116,6 +121,7 @@ test('a trip is published, a friend joins it and takes the last seat of a ride, 
   await expect(next.getByText('座位已满')).toBeVisible()
   await expect(next.getByText('已满座')).toHaveCount(2)
   await expect(next.getByText('申请拼座')).toHaveCount(0)
+  app.faults.length = 0
 })
 
 test.describe('its author', () => {

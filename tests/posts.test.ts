@@ -1,5 +1,4 @@
-import type { Route } from '@playwright/test'
-import { expect, logIn, test } from './app'
+import { expect, logIn, loseAnswer, test } from './app'
 
 const route = 'packageOther/pages/user/dynamics/dynamics'
 const photo = (name: string) => `/files/photos/${name}.png`
@@ -22,6 +21,8 @@ test('a post with three pictures is published, and a friend likes it and comment
   await page.getByRole('button', { name: '添加图片' }).tap()
   await page.getByText('上传失败').tap()
   await expect(page.locator('.pictures .state')).toHaveCount(0)
+  // The post arrives all the same.
+  await loseAnswer(page, 'user/dynamics/addOrDel')
   await publish.tap()
   const post = page.locator('.card', { hasText: '一杆进洞！' })
   await expect(post.locator('.square')).toHaveCount(3)
@@ -43,6 +44,7 @@ test('a post with three pictures is published, and a friend likes it and comment
   await expect(post.getByRole('button', { name: '点赞' })).toHaveText('')
   await post.getByRole('button', { name: '删除评论' }).tap()
   await expect(post.locator('.comment')).toHaveCount(0)
+  app.faults.length = 0
 })
 
 test('interests and usual courses are kept together', async ({ app }) => {
@@ -78,11 +80,7 @@ test('a comment whose answer got lost is not written twice', async ({ app }) => 
   await expect(page.getByText('网络错误')).toBeVisible()
   await expect(page.locator('.sheet input')).toHaveValue('周六见')
 
-  const lost = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
-  await page.route('**/addOrDelLog', lost, { times: 1 })
+  await loseAnswer(page, 'addOrDelLog')
   await send.tap()
   await expect(own).toHaveCount(1)
   await expect(page.locator('.sheet input')).toHaveCount(0)

@@ -91,3 +91,10 @@ export const application = (model: UserSettledInfo): UserSettledInfo => ({
   ...(model.type === 6 && { sex: Number(model.sex) || 0 }),
   tradingCertificate: (model.tradingCertificates ?? []).join(','),
 })
+
+/** Whether this application is the one that is being looked at. */
+export const hasArrived = (known: UserSettledInfo, sent: UserSettledInfo) =>
+  known.state === 0 &&
+  (['type', 'userName', 'phone', 'company', 'vipCard', 'media', 'name', 'tradingCertificate'] as const).every(
+    field => (known[field] ?? '') === (sent[field] ?? ''),
+  )
